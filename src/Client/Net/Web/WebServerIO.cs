@@ -97,7 +97,14 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         catch (HttpRequestException error)
         {
             app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
-            asking = session.Run(AskAgain(request));
+            if (request.url.Length > 0)
+            {
+                asking = session.Run(AskAgain(request));
+                return;
+            }
+            // What was asked before the hello has no address, and will never be answered.
+            session.Screens.NetworkError(static () => { });
+            Finish(request);
         }
         catch (Exception error)
         {
@@ -122,6 +129,11 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
             // A handler may have closed the session; the next one counts anew.
             if (!request.Ended) seq++;
         }
+        Finish(request);
+    }
+
+    private void Finish(RequestObject request)
+    {
         request.End();
         if (!queue_req.TryPeek(out var head) || head != request) return;
         queue_req.Dequeue();
@@ -134,8 +146,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         var again = false;
         if (MachineRuns) OnErrorNetworkSlot.Raise(() => again = true);
         while (MachineRuns && !again) yield return Wait.Frame;
-        // What was asked before the hello has no address, and will never be answered.
-        if (!again) yield return Wait.For(session.NoAnswer(matters: request.url.Length > 0));
+        if (!again) yield return Wait.For(session.NoAnswer());
         Send(request);
     }
 

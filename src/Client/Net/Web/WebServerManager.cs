@@ -165,16 +165,21 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     public void CreatePopDisconnect() => Screens.Disconnected();
 
     /// <summary>Tells the player that no answer came; over when he says that it shall be asked for again.</summary>
-    /// <param name="matters">The message comes again when it went with its scene or under another one.</param>
-    public IEnumerator<Wait> NoAnswer(bool matters = true)
+    public IEnumerator<Wait> NoAnswer() => UntilRead(Screens.NetworkError);
+
+    /// <summary>
+    /// Shows a message without which nothing goes on, until the player has answered it: it comes again when it went with its scene or under
+    /// another one.
+    /// </summary>
+    /// <param name="tell">Shows it, with what its OK runs.</param>
+    public IEnumerator<Wait> UntilRead(Action<Action> tell)
     {
-        var again = false;
-        void Tell() => Screens.NetworkError(() => again = true);
-        Tell();
-        while (!again)
+        var read = false;
+        tell(() => read = true);
+        while (!read)
         {
             yield return Wait.Frame;
-            if (matters && !again && !Screens.ShowsMessage && App.Scenes.Settled) Tell();
+            if (!read && !Screens.ShowsMessage && App.Scenes.Settled) tell(() => read = true);
         }
     }
 

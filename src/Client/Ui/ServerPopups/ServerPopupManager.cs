@@ -13,6 +13,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     private readonly Queue<P_Popup> list_enterLobbyPop = new();
     private IReadOnlyList<P_EventBanner> list_eventBanners = [];
     private bool waitsForEventPage;
+    private Routine? ending;
 
     public ServerPopupManager()
     {
@@ -137,12 +138,19 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
             OpenServerPopup(message);
     }
 
-    private void OnErrorJson(string reason) =>
-        PopCommon.Create(LocalizingManager.GetStr("pop_system_error_title"),
-            LocalizingManager.GetStr("pop_system_msg")).OnSubmit += WebServerManager.GetInstance().Restart;
+    private void OnErrorJson(string reason) => ending = Run(BeginAnew());
+
+    private static IEnumerator<Wait> BeginAnew()
+    {
+        var session = WebServerManager.GetInstance();
+        string title = LocalizingManager.GetStr("pop_system_error_title"), text = LocalizingManager.GetStr("pop_system_msg");
+        yield return Wait.For(session.UntilRead(read => PopCommon.Create(title, text).OnSubmit += read));
+        session.Restart();
+    }
 
     private void OnClientClose()
     {
+        ending?.Stop();
         list_enterLobbyPop.Clear();
         list_eventBanners = [];
         funcManager.Remove();

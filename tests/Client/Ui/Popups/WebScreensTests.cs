@@ -31,6 +31,10 @@ public class WebScreensTests
         game.Line.Change(_ => "nonsense");
         game.Do(() => WebServerManager.GetInstance().SendCouponCode("WELCOME"));
         game.Until(() => game.Popups is ["pop_common"]);
+        // The message may go with its scene; nothing else would come any more.
+        game.Do(() => game.App.Scenes.Load(() => new Node("another")));
+        game.Until(() => game.App.Scenes.Active?.Name == "another" && game.Popups is ["pop_common"]);
+        game.For(0.5);
         game.Press("btn_submit");
         game.Until(() => game.App.Scenes.Active?.Name == "SceneIntro");
         Assert.False(game.Session.IsConnected());
