@@ -54,14 +54,34 @@ public sealed class AccountsTests : IDisposable
             {
                 ledger.Change("a", Asset.Chip, 100, "start");
                 ledger.Stake("finished", "a", Asset.Chip, 10);
+                ledger.Settle("finished");
                 ledger.Stake("running", "a", Asset.Chip, 20);
                 ledger.Stake("running", "a", Asset.Chip, 30);
-                ledger.Settle("finished");
+                ledger.GiveUp("running", "a");
             });
         using (var accounts = new Accounts(file))
             Assert.Equal(90, accounts.Balance("a", Asset.Chip));
         using (var accounts = new Accounts(file))
             Assert.Equal(90, accounts.Balance("a", Asset.Chip));
+    }
+
+    [Fact]
+    public void AStakeBindsTheRestOfItsWalletUntilItIsGivenUp()
+    {
+        using var accounts = new Accounts();
+        accounts.Commit(ledger =>
+        {
+            ledger.Change("a", Asset.Chip, 100, "start");
+            ledger.Change("a", Asset.Coin, 100, "start");
+            ledger.Stake("hand", "a", Asset.Chip, 10);
+            ledger.Stake("hand", "a", Asset.Chip, 10);
+            ledger.Change("a", Asset.Coin, -1, "shop");
+            Assert.Throws<WebError>(() => ledger.Change("a", Asset.Chip, -1, "shop"));
+            Assert.Throws<WebError>(() => ledger.Stake("another", "a", Asset.Chip, 1));
+            ledger.GiveUp("hand", "a");
+            ledger.Stake("another", "a", Asset.Chip, 1);
+            Assert.Equal((79, 1), (ledger["a", Asset.Chip], ledger.Staked("a", Asset.Chip)));
+        });
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class CheatTests
     {
         using var house = new House();
         var room = house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR10"), "BCR10");
-        var hide = new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = 10_000 };
+        var hide = new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = 9_990 };
         Assert.Contains("진행 중인 게임", house.Refused(hide).text);
         var own = room.Guests.First(guest => !guest.Player.IsBot);
         room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Cancel });
@@ -62,12 +62,29 @@ public sealed class CheatTests
     {
         using var house = new House();
         house.Sit(house.Player, "CHANNEL", "CHD1");
-        Assert.True(house.Run(300, () => house.Rooms.Rooms.Any(room => room.Players.Any(player =>
-            player.Id == house.Player.Id && room.Dealer.Holds(player)))));
+        Assert.True(house.Run(300, () => HoldsCards(house)));
         var left = house[Asset.Coin];
         Assert.Contains("진행 중인 게임", house.Refused(new ToS_PLAY_ROULETTE { price = "COIN:10" }).text);
         Assert.Contains("진행 중인 게임", house.Refused(house.EnterMachine()).text);
         Assert.Equal(left, house[Asset.Coin]);
+        // His time is up: he is out of the hand, which goes on without him.
+        Assert.True(house.Run(60, () => !HoldsCards(house)));
+        house.Get(house.EnterMachine());
+    }
+
+    [Theory]
+    [InlineData("CHD1", "BCR10")]
+    [InlineData("BCR10", "CHD1")]
+    public void TheWayToAnotherTableThatWasAskedForBeforeLeadsNowhereOnceMoneyIsAtStake(string here, string there)
+    {
+        using var house = new House();
+        var link = house.Sit(house.Player, "CHANNEL", here);
+        var way = house.Get(new ToS_ENTER_GAME { type = "CHANNEL", data = there }).connectGame!;
+        if (here == "BCR10") house.BetAtBaccarat(link, here);
+        else Assert.True(house.Run(300, () => HoldsCards(house)));
+        var heard = new ConcurrentQueue<SocketMessage>();
+        house.Connect(house.Player, SocketDialect.Game, IPEndPoint.Parse($"{way.host}:{way.port}"), way.key!, heard);
+        Assert.Contains("진행 중인 게임", Assert.IsType<GS2C_NOTI_ERROR>(heard.First()).Message);
     }
 
     [Fact]
@@ -440,6 +457,25 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void WhatIsBoughtDuringAHandCountsFromTheNext()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var people = Enumerable.Range(0, 2).Select(i => world.Person($"p{i}", channel, new(1))).ToArray();
+        people[0].Enter(new(channel, New: true, Seats: 2, Options: "N"));
+        people[1].Enter(new(channel, people[0].Room!.Setup.Id));
+        foreach (var person in people) person.Calls = true;
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_READY_BETTING), seconds: 60));
+        var before = world.Accounts.Balance("p0", Asset.Coin) / AccountPurse.UnitOf(Asset.Coin);
+        world.Accounts.Commit(ledger => ledger.Change("p0", Asset.Coin, 100 * before * AccountPurse.UnitOf(Asset.Coin), "shop"));
+        GS2C_BETTING_RESULT[] Bets() => [.. people[1].Heard.OfType<GS2C_BETTING_RESULT>().Where(bet => bet.PlayerId == "p0")];
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_NOTI_GAME_END), seconds: 200));
+        Assert.All(Bets(), bet => Assert.InRange(bet.Money, 0, before));
+        Assert.True(world.Run(() => people[0].Heard.OfType<GS2C_NOTI_GAME_START>().Count() == 2, seconds: 60));
+        Assert.True(world.Run(() => Bets().Last().Money > before, seconds: 60));
+    }
+
+    [Fact]
     public void WatchersAreFewAndHeardOnceASecond()
     {
         using var world = new TableWorld();
@@ -469,6 +505,9 @@ public sealed class CheatTests
         guest.Enter(new(channel, room.Setup.Id));
         Assert.Null(guest.Room);
     }
+
+    private static bool HoldsCards(House house) => house.Rooms.Rooms.Any(room =>
+        room.Players.Any(player => player.Id == house.Player.Id && room.Dealer.Holds(player)));
 
     [Fact]
     public void TheJackpotOutlivesAServerThatNeverEnded()

@@ -38,12 +38,18 @@ public sealed class Ledger
         (long?)database.Value("SELECT amount FROM balance WHERE player = $1 AND asset = $2", player, names[(int)asset]) ?? 0;
 
     /// <summary>
-    /// Gives (above 0) or takes (below 0), and notes why. Throws <see cref="ShortBalanceException"/> when there is not enough.
+    /// Gives (above 0) or takes (below 0), and notes why. Throws <see cref="ShortBalanceException"/> when there is not enough, and
+    /// <see cref="WebError"/> when some of it is at stake.
     /// </summary>
-    public void Change(string player, Asset asset, long amount, string reason)
+    public void Change(string player, Asset asset, long amount, string reason) => Change(player, asset, amount, reason, hand: "");
+
+    private void Change(string player, Asset asset, long amount, string reason, string hand)
     {
         if (amount == 0)
             return;
+        // Whoever could put the rest elsewhere, be it into another hand, would see the showdown for less.
+        if (amount < 0 && Staked(player, asset, besides: hand) > 0)
+            throw new WebError("진행 중인 게임이 끝난 후 이용하실 수 있습니다.");
         var balance = this[player, asset];
         var after = checked(balance + amount);
         if (after < 0)
@@ -57,21 +63,32 @@ public sealed class Ledger
 
     /// <summary>
     /// Takes a bet out of the wallet and keeps it for a running hand. It comes back by itself when the server ends before the hand.
+    /// Until the hand is settled or given up, nothing else can be done with what is left in the wallet.
     /// </summary>
     public void Stake(string hand, string player, Asset asset, long amount, string reason = "stake")
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
-        Change(player, asset, -amount, reason);
-        database.Run("INSERT INTO stake VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET amount = amount + excluded.amount",
-            hand, player, names[(int)asset], amount);
+        // Nothing would ever settle it.
+        if (amount == 0)
+            return;
+        Change(player, asset, -amount, reason, hand);
+        database.Run("INSERT INTO stake (hand, player, asset, amount) VALUES ($1, $2, $3, $4)"
+            + " ON CONFLICT DO UPDATE SET amount = amount + excluded.amount", hand, player, names[(int)asset], amount);
     }
 
-    /// <summary>Whether a player has money in a hand that still runs.</summary>
-    public bool HasStake(string player) => database.Value("SELECT 1 FROM stake WHERE player = $1", player) is not null;
+    /// <summary>A player gives up a hand: his stake stays in it, and he is free to go on elsewhere.</summary>
+    public void GiveUp(string hand, string player) =>
+        database.Run("UPDATE stake SET given_up = TRUE WHERE hand = $1 AND player = $2", hand, player);
 
-    /// <summary>What a player has in hands that still run.</summary>
-    public long Staked(string player, Asset asset) =>
-        (long?)database.Value("SELECT SUM(amount) FROM stake WHERE player = $1 AND asset = $2", player, names[(int)asset]) ?? 0;
+    /// <summary>Whether a player has money in a hand that he can still win.</summary>
+    public bool HasStake(string player) =>
+        database.Value("SELECT 1 FROM stake WHERE player = $1 AND NOT given_up", player) is not null;
+
+    /// <summary>What a player has in hands that he can still win.</summary>
+    /// <param name="besides">A hand that does not count.</param>
+    public long Staked(string player, Asset asset, string besides = "") => (long?)database.Value(
+        "SELECT SUM(amount) FROM stake WHERE player = $1 AND asset = $2 AND hand <> $3 AND NOT given_up",
+        player, names[(int)asset], besides) ?? 0;
 
     /// <summary>Ends a hand: its stakes are spent. Pay the winners with <see cref="Change"/> in the same commit.</summary>
     public void Settle(string hand) => database.Run("DELETE FROM stake WHERE hand = $1", hand);

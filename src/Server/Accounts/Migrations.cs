@@ -32,6 +32,7 @@ internal static class Migrations
             CREATE INDEX play_great ON play (game) WHERE win >= bet * 10;
             """),
         (_, ledger) => NamedAccounts.Mark(ledger),
+        (database, _) => database.Script("ALTER TABLE stake ADD COLUMN given_up INTEGER NOT NULL DEFAULT FALSE;"),
     ];
 
     /// <summary>The version that this game writes.</summary>

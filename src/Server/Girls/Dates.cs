@@ -38,7 +38,7 @@ internal sealed class Dates(ServerContext context) : IServerPart
         var (book, date, progress) = Find(call, request.datingId);
         if (progress.prog >= date.GOAL || string.IsNullOrEmpty(date.COMPLETEPRICE))
             throw new WebError("이미 달성한 목표입니다.");
-        Price.Pay(context, call, date.COMPLETEPRICE, $"date {date.ID}");
+        Price.Pay(call, date.COMPLETEPRICE, $"date {date.ID}");
         book.Bought.Add(date.ID);
         return new() { datingId = date.ID, price = request.price, C_DatingData = book.Progress(context, call) };
     }

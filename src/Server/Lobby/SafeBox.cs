@@ -33,9 +33,6 @@ internal sealed class SafeBox : IServerPart
 
     private static void Move(WebCall call, Asset from, Asset to, long amount, Asset wallet, string reason)
     {
-        // With an empty wallet every call would be free, and with a full safe behind it no all-in would be one.
-        if (call.Ledger.HasStake(call.Player))
-            throw new WebError("진행 중인 게임이 끝난 후 옮기실 수 있습니다.");
         var unit = AccountPurse.UnitOf(wallet);
         var most = HoldingLimit.Of(call.Ledger, call.Player, wallet) / unit;
         // Compared in whole coins or chips: an amount out of a bad request could overflow as thousandths.

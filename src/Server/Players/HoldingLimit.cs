@@ -69,13 +69,16 @@ internal sealed class HoldingLimit(ServerContext context) : IServerPart
             return;
         foreach (var (asset, beyond) in record.Beyond)
         {
+            // He plays on, and cannot spend it.
+            if (call.Ledger.Staked(call.Player, asset) > 0)
+                continue;
+            record.Beyond.Remove(asset);
             var taken = Math.Min(beyond, call[asset] - Of(call.Ledger, call.Player, asset));
             if (taken <= 0)
                 continue;
             call.Change(asset, -taken, "holding limit");
             record.Told.Remove(asset);
         }
-        record.Beyond.Clear();
         call.Write(Name, record);
     }
 

@@ -4,7 +4,7 @@ namespace Server;
 internal static class Price
 {
     /// <summary>Takes it out of the wallet; given rubies go before bought ones.</summary>
-    public static void Pay(ServerContext context, WebCall call, string price, string reason)
+    public static void Pay(WebCall call, string price, string reason)
     {
         if (MoneyData.Parse(price) is not { } money)
             throw new FormatException($"\"{price}\" is no price.");
@@ -13,14 +13,14 @@ internal static class Price
             case Consts.ASSET_TYPE_FREE:
                 break;
             case Consts.ASSET_TYPE_CHIP:
-                Take(context, call, Asset.Chip, money.value, "칩", reason);
+                Take(call, Asset.Chip, money.value, "칩", reason);
                 break;
             case Consts.ASSET_TYPE_COIN:
-                Take(context, call, Asset.Coin, money.value * PlayerState.Coin, "코인", reason);
+                Take(call, Asset.Coin, money.value * PlayerState.Coin, "코인", reason);
                 break;
             case Consts.ASSET_TYPE_RUBY:
                 var given = Math.Min(call[Asset.RubyFree], money.value);
-                Take(context, call, Asset.RubyPaid, money.value - given, "루비", reason);
+                Take(call, Asset.RubyPaid, money.value - given, "루비", reason);
                 call.Change(Asset.RubyFree, -given, reason);
                 break;
             default:
@@ -28,9 +28,8 @@ internal static class Price
         }
     }
 
-    private static void Take(ServerContext context, WebCall call, Asset asset, long amount, string name, string reason)
+    private static void Take(WebCall call, Asset asset, long amount, string name, string reason)
     {
-        CardRooms.DemandNoStake(context, call, asset);
         if (call[asset] < amount)
             throw new WebError(StringUtilKR.ReplaceJosa($"{name}(이)가 부족합니다."));
         call.Change(asset, -amount, reason);

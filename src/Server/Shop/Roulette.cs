@@ -44,7 +44,7 @@ internal sealed class Roulette(ServerContext context) : IServerPart
         if (!prizes.TryGetValue(request.price ?? "", out var rewards))
             throw new WebError("룰렛 정보가 바뀌었습니다. 다시 들어와 주세요.");
         HoldingLimit.Demand(call, Asset.Chip);
-        Price.Pay(context, call, request.price!, "roulette");
+        Price.Pay(call, request.price!, "roulette");
         var (wheels, numbers) = Today();
         int[] drawn;
         lock (chance)

@@ -46,7 +46,7 @@ internal sealed class Shop(ServerContext context) : IServerPart
             throw new WebError("지금은 구매하실 수 없는 상품입니다.");
         var reply = new ToC_PURCHASE_PRODUCT { productType = row.TYPE, productId = row.ID, price = row.PRICE, options = row.OPTS };
         if (!row.PRICE.StartsWith(Consts.ASSET_TYPE_CASH, StringComparison.Ordinal))
-            Price.Pay(context, call, row.PRICE, "shop " + row.ID);
+            Price.Pay(call, row.PRICE, "shop " + row.ID);
         else if (request.options?.GetValueOrDefault(PaymentOption) != LocalPayment)
             throw new WebError("결제가 완료되지 않았습니다.");
         else

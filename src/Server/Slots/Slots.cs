@@ -100,7 +100,6 @@ internal sealed class Slots(ServerContext context) : IServerPart
         var numbers = Read<int[]>(options.GetValueOrDefault("intParams")) ?? [];
         var order = machine.Read(progress, request.betPerLine, request.buyFreeSpins, request.buyFreeSpinsMethod, numbers)
             ?? throw Refusal("INVALID_REQUEST");
-        CardRooms.DemandNoStake(context, call, Asset.Coin);
         var before = call[Asset.Coin];
         if (before < machine.Stake(progress, order))
             throw new WebError("보유 슬롯 코인이 부족하여 \n플레이 할 수 없습니다.", "EVENT");

@@ -50,7 +50,7 @@ internal sealed class PiggyBank(ServerContext context) : LobbyEvent(context)
         var step = steps[bank.Opened];
         if (Saved(call, bank) < step.GOAL)
             throw NotYet;
-        Price.Pay(Context, call, step.PRICE, "piggy bank");
+        Price.Pay(call, step.PRICE, "piggy bank");
         Reward.Give(call, $"CHIP:{step.GOAL}", "piggy bank");
         bank.Opened++;
         bank.Paid += step.GOAL;

@@ -54,9 +54,6 @@ public sealed class BaccaratRooms
         return rooms.Length == 0 ? null : context.GameServer.Admit(player, rooms[0].Setup.Channel.ID, new Visitor(this, rooms));
     }
 
-    /// <summary>Whether bets that he cannot take back hold a player at a table.</summary>
-    public bool Binds(string player) => guests.TryGetValue(player, out var at) && at.Room.IsBound(at.Guest);
-
     /// <summary>The way back for a player who is still at a table; null for others.</summary>
     public P_ConnectGame? Readmit(string player)
     {
@@ -77,13 +74,11 @@ public sealed class BaccaratRooms
         else if (!returns)
         {
             if (known) at.Room.Remove(at.Guest);
-            SendList(connection, rooms);
+            // He may have asked for the way before he was dealt cards elsewhere.
+            if (house.Accounts.Commit(ledger => ledger.HasStake(connection.Player))) CardRooms.TurnAway(connection, CardRooms.StillPlaying);
+            else SendList(connection, rooms);
         }
-        else
-        {
-            connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = "게임이 이미 끝났습니다." });
-            connection.Close();
-        }
+        else CardRooms.TurnAway(connection, "게임이 이미 끝났습니다.");
     }
 
     /// <summary>Carries out a request of a connected player.</summary>

@@ -86,6 +86,7 @@ public class BettingPhase : HandPhase
     {
         if (!Hand.Put(seat, money)) return false;
         seat.Betting = betting;
+        if (seat.Folded) seat.Purse.GiveUp(Hand.Id);
         seat.BetMoney = money;
         seat.AtLimit = seat.TotalMoney >= Stakes.Cap;
         Level = Math.Max(Level, seat.RoundMoney);

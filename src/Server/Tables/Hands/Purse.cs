@@ -6,11 +6,14 @@ public abstract class Purse
     /// <summary>The money left, as last seen.</summary>
     public long Money { get; protected set; }
 
-    /// <summary>Looks again: a player may spend elsewhere while seated.</summary>
+    /// <summary>Looks again: a player may buy and spend while seated. At cards never in the middle of a hand.</summary>
     public virtual void Refresh() { }
 
-    /// <summary>Puts money into a hand; false when it is not there.</summary>
+    /// <summary>Puts money into a hand; false when it is not there, or bound elsewhere.</summary>
     public abstract bool Stake(string hand, long amount);
+
+    /// <summary>What was put into a hand is lost, and binds nobody any more.</summary>
+    public virtual void GiveUp(string hand) { }
 
     /// <summary>Takes back all that was put into a hand, where the rules allow it.</summary>
     public abstract void TakeBack(string hand, long amount);
@@ -65,16 +68,22 @@ public sealed class AccountPurse : Purse
     {
         try
         {
-            accounts.Commit(ledger => ledger.Stake(hand, player, Asset, amount * Unit));
+            var left = accounts.Commit(ledger =>
+            {
+                ledger.Stake(hand, player, Asset, amount * Unit);
+                return ledger[player, Asset] / Unit;
+            });
+            // What he has bought since the hand began counts from the next one.
+            Money = Math.Min(Money - amount, left);
+            return true;
         }
-        catch (ShortBalanceException)
+        catch (Exception refusal) when (refusal is ShortBalanceException or WebError)
         {
-            Refresh();
             return false;
         }
-        Money -= amount;
-        return true;
     }
+
+    public override void GiveUp(string hand) => accounts.Commit(ledger => ledger.GiveUp(hand, player));
 
     public override void TakeBack(string hand, long amount)
     {

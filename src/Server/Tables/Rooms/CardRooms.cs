@@ -11,7 +11,7 @@ public sealed class CardRooms : IServerPart
     /// <summary>What other threads may see of a room.</summary>
     private sealed record Listing(RoomSetup Setup, int Players);
 
-    private const string StillPlaying = "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.";
+    internal const string StillPlaying = "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.";
 
     /// <summary>A player who has missed so often must wait a minute.</summary>
     private const int MostMisses = 10;
@@ -107,16 +107,6 @@ public sealed class CardRooms : IServerPart
         }
     }
 
-    /// <summary>
-    /// Refuses to take money that a player also has in a hand at his table: whoever spends the rest elsewhere sees the showdown for less.
-    /// </summary>
-    public static void DemandNoStake(ServerContext context, WebCall call, Asset asset)
-    {
-        // Who has folded and left is free to spend it.
-        if (context.Parts.OfType<CardRooms>().Single().guests.ContainsKey(call.Player) && call.Ledger.Staked(call.Player, asset) > 0)
-            throw new WebError("진행 중인 게임이 끝난 후 이용하실 수 있습니다.");
-    }
-
     private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
         loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
@@ -162,7 +152,7 @@ public sealed class CardRooms : IServerPart
         if (guests.TryGetValue(call.Player, out var held) && held.Room.Dealer.Holds(held.Player))
             return new() { connectGame = Admit(call.Player, new(held.Room.Setup.Channel, held.Room.Setup.Id)) };
         if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
-        if (Baccarat.Binds(call.Player)) throw new WebError(StillPlaying);
+        if (call.Ledger.HasStake(call.Player)) throw new WebError(StillPlaying);
         var missed = misses.GetOrAdd(call.Player, _ => new(context.Time, MostMisses));
         if (missed.IsSpent) throw new WebError("방 번호를 여러 번 잘못 입력하셨습니다.\n1분 후에 다시 시도해 주세요.");
         if (WishOf(call.Player, request.type ?? "", request.data ?? "") is not { } wish)
@@ -254,6 +244,12 @@ public sealed class CardRooms : IServerPart
             }
             guest.Room.Remove(guest.Player, Shared.PlayerState.Exit);
         }
+        // He may have asked for the way before he played elsewhere.
+        if (context.Accounts.Commit(ledger => ledger.HasStake(id)))
+        {
+            TurnAway(connection, StillPlaying);
+            return;
+        }
         if (FindRoom(id, wish) is not { } room)
         {
             TurnAway(connection, "방이 없거나 자리가 없습니다.");
@@ -265,7 +261,7 @@ public sealed class CardRooms : IServerPart
         room.Enter(player);
     }
 
-    private static void TurnAway(ITableConnection connection, string why)
+    internal static void TurnAway(ITableConnection connection, string why)
     {
         connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = why });
         connection.Close();

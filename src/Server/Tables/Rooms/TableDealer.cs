@@ -107,7 +107,6 @@ public sealed class TableDealer(Room room) : IHandTable
     public void Receive(TablePlayer player, SocketMessage message)
     {
         if (Hand is not { Waits: true, Phase: { } phase } hand || SeatOf(player) is not { } seat || !phase.Deciding.Contains(seat)) return;
-        player.Purse.Refresh();
         // A bet that was still on its way when its turn ended must not be taken for the next one.
         var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot
             && (bet.GameStep, bet.BettingRound) != (betting.Step, betting.Round);
