@@ -108,6 +108,9 @@ public sealed class CheatTests
             Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = $"{-tried}" }, stranger));
         Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger));
         house.Skip(House.Minute);
+        // Nor does any other room open by its number, which is no secret.
+        var common = house.Rooms.Rooms.First(room => room.Setup.Channel.ID == "CPP10K").Setup;
+        Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = $"{common.Number:D5}" }, stranger));
         house.Get(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger);
     }
 

@@ -11,8 +11,14 @@ public sealed class CommunicationServer : SocketServer, IServerPart
 
     private readonly ConcurrentDictionary<string, string> keys = new();
     private readonly Callers callers;
+    /// <summary>Whom each player has just invited: he is not asked again at once.</summary>
+    private readonly Expiring<string> invited;
 
-    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) => callers = new(context);
+    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context)
+    {
+        callers = new(context);
+        invited = new(context.Time, TimeSpan.FromSeconds(5));
+    }
 
     public void AddHandlers(WebHandlers handlers) { }
 
@@ -60,8 +66,9 @@ public sealed class CommunicationServer : SocketServer, IServerPart
             case C2CS_GET_FRIEND_STATUS:
                 connection.Send(new CS2C_GET_FRIEND_STATUS { Status = [.. Friends(connection.Player).Select(Describe)] });
                 break;
-            case C2CS_INVITE_GAME { PlayerId: { } friend } invitation:
-                Invite(connection, friend, invitation);
+            // Where it leads is not for the inviter to say.
+            case C2CS_INVITE_GAME { PlayerId: { } friend }:
+                Invite(connection, friend);
                 break;
             case C2CS_ACTION_INVITE { PlayerId: { } inviter } answer:
                 Find(inviter)?.Send(new CS2C_ACTION_INVITE { PlayerId = connection.Player, Accept = answer.Accept });
@@ -87,22 +94,26 @@ public sealed class CommunicationServer : SocketServer, IServerPart
         return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
     }
 
-    private void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
+    private void Invite(PlayerConnection connection, string friend)
     {
-        var comes = Status(friend) == Lobby && Friends(connection.Player).Contains(friend);
-        if (comes && Context.Neighbours.Find(friend) != null && Context.Parts.OfType<CardRooms>().FirstOrDefault() is { } rooms)
+        var rooms = Context.Parts.OfType<CardRooms>().FirstOrDefault();
+        var room = rooms?.FriendRoomOf(connection.Player);
+        var key = $"{connection.Player} {friend}";
+        var comes = room != null && Status(friend) == Lobby && Friends(connection.Player).Contains(friend) && invited.Find(key) == null;
+        if (comes) invited.Put(key, friend);
+        if (comes && Context.Neighbours.Find(friend) != null)
         {
-            rooms.Invite(connection.Player, friend, invitation.RoomIdx, accepts =>
+            rooms!.Invite(connection.Player, friend, room!, accepts =>
                 connection.Send(new CS2C_ACTION_INVITE { PlayerId = friend, Accept = accepts }));
         }
-        else if (comes && Find(friend) is { } invited)
+        else if (comes && Find(friend) is { } guest)
         {
             var profile = Read<Profile>(connection.Player, "profile");
-            invited.Send(new CS2C_INVITE_GAME
+            guest.Send(new CS2C_INVITE_GAME
             {
                 PlayerId = connection.Player,
-                ChannelId = invitation.ChannelId,
-                RoomIdx = invitation.RoomIdx,
+                ChannelId = room!.Channel.ID,
+                RoomIdx = room.Number,
                 Avatar = profile.Avatar,
                 Nickname = profile.Nickname,
             });

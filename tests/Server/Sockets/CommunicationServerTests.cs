@@ -36,11 +36,19 @@ public class CommunicationServerTests : IDisposable
         Assert.Equal([("2", "LB", "지영"), ("3", "OFF", "")],
             minsu.Next<CS2C_GET_FRIEND_STATUS>().Status.Select(friend => (friend.PlayerId, friend.Status, friend.Nickname)));
 
-        minsu.Send(new C2CS_INVITE_GAME { PlayerId = "2", ChannelId = "C01", RoomIdx = 12_345 });
+        // An invitation leads to the room in which the inviter is, whatever he says, and nowhere else.
+        var invitation = new C2CS_INVITE_GAME { PlayerId = "2", ChannelId = "CPPFR", RoomIdx = 1 };
+        minsu.Send(invitation);
+        Assert.Equal(new CS2C_ACTION_INVITE { PlayerId = "2" }, minsu.Next<CS2C_ACTION_INVITE>());
+        var room = Sit("1", "CBDFR");
+        minsu.Send(invitation);
         Assert.Equal(new CS2C_INVITE_GAME
         {
-            PlayerId = "1", ChannelId = "C01", RoomIdx = 12_345, Avatar = "AVT03", Nickname = "민수",
+            PlayerId = "1", ChannelId = "CBDFR", RoomIdx = room.Number, Avatar = "AVT03", Nickname = "민수",
         }, jiyeong.Next<CS2C_INVITE_GAME>());
+        // Who asks again at once disturbs nobody.
+        minsu.Send(invitation);
+        Assert.Equal(new CS2C_ACTION_INVITE { PlayerId = "2" }, minsu.Next<CS2C_ACTION_INVITE>());
         jiyeong.Send(new C2CS_ACTION_INVITE { PlayerId = "1", Accept = true });
         Assert.Equal(new CS2C_ACTION_INVITE { PlayerId = "2", Accept = true }, minsu.Next<CS2C_ACTION_INVITE>());
 
@@ -78,6 +86,21 @@ public class CommunicationServerTests : IDisposable
         Assert.Equal((1_000_000, "a b"), (news.JackpotChip, string.Join(" ", news.JackpotInfos.Select(win => win.WinNicks))));
         minsu.Send(new C2CS_HEARTBEAT());
         Assert.Empty(minsu.Next<CS2C_HEARTBEAT>().JackpotInfos);
+    }
+
+    /// <summary>Brings a player to a new table, as if he had come over a connection.</summary>
+    private RoomSetup Sit(string player, string channel)
+    {
+        var rooms = new CardRooms(context);
+        context.Parts = [rooms];
+        rooms.Enter(new Seat(player), VoiceType.VCE_F1, new(context.Tables.Channels.First(row => row.ID == channel)));
+        return Assert.Single(rooms.Rooms).Setup;
+    }
+
+    private sealed record Seat(string Player) : ITableConnection
+    {
+        public void Send(SocketMessage message) { }
+        public void Close() { }
     }
 
     /// <summary>A player who is signed in and logged in.</summary>

@@ -110,14 +110,16 @@ public sealed class CardRooms : IServerPart
     private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
         loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
+    /// <summary>The friend room in which a player is, if he is in one. Any thread may ask.</summary>
+    public RoomSetup? FriendRoomOf(string player) =>
+        guests.TryGetValue(player, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room ? room : null;
+
     /// <summary>
     /// A player calls one of the server's people to his friend room, who comes after a moment or does not. Any thread may ask.
     /// </summary>
-    /// <param name="number">The room in which the player says that he is.</param>
-    public void Invite(string host, string friend, int number, Action<bool> answer) =>
+    public void Invite(string host, string friend, RoomSetup room, Action<bool> answer) =>
         context.Scheduler.Post(() => context.Scheduler.After(House.Chance.Next(2_500, 11_000), () =>
-        answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number
-            && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
+        answer(FriendRoomOf(host) == room && House.Chance.Next(6) > 0 && Crowd.Bring(rooms[room.Id], friend))));
 
     /// <summary>One of the server's people opens a friend room and waits there for a guest. Only from the tables' thread.</summary>
     /// <param name="host">Who opens it.</param>
@@ -179,7 +181,7 @@ public sealed class CardRooms : IServerPart
         {
             "CHANNEL" => Channel(data) is { } channel ? new(channel) : null,
             "LOUNGE" => Listed(room => room.Setup.Id == data),
-            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Number == number) : null,
+            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Kind == RoomKind.Friend && room.Setup.Number == number) : null,
             "CREATE" => RoomWish.Read(data, Channel) is { } wish && KindOf(wish.Channel) == RoomKind.Lounge ? wish : null,
             "RECONNECT" => guests.TryGetValue(player, out var guest) ? new(guest.Room.Setup.Channel, guest.Room.Setup.Id) : null,
             _ => Channel(type) is { } channel ? new(channel, New: data == "CREATE") : null,
