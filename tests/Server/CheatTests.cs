@@ -200,6 +200,17 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void NobodyTurnsAnInvitationToHimself()
+    {
+        using var house = new House();
+        string Shorten(string more) => Web.Post(house.Server.Address + "link/shorten", ("longDynamicLink",
+            $"{house.Server.Address}link/?link={Uri.EscapeDataString($"{house.Server.Address}pages/invite?code={house.Player.Id}{more}")}")).Text;
+        var link = Shorten("");
+        foreach (var more in new[] { "#&code=7", "&QRV_INST_REFER=7", "&x=&%63ode=7" }) Shorten(more);
+        Assert.Equal($"{house.Server.Address}pages/invite?code={house.Player.Id}", Web.Get(link).Location);
+    }
+
+    [Fact]
     public void NobodyFillsTheServerWithSignInsAndChecks()
     {
         using var house = new House(options => options with { NewPlayersAMinute = 10 });

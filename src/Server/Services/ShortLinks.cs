@@ -9,7 +9,7 @@ namespace Server;
 internal sealed class ShortLinks(ServerContext context) : IServerPart
 {
     private const int Longest = 2000;
-    private const string Invitation = "pages/invite?";
+    private const string Invitation = "pages/invite?", Code = "code", Referrer = "QRV_INST_REFER";
 
     private sealed class Link
     {
@@ -37,17 +37,23 @@ internal sealed class ShortLinks(ServerContext context) : IServerPart
             || !Uri.TryCreate(HttpUtility.ParseQueryString(uri.Query)["link"], UriKind.Absolute, out var deep)
             || !deep.AbsoluteUri.StartsWith(context.Address + Invitation, StringComparison.Ordinal))
             return RouteAnswer.Refusal("invalid_link");
-        var player = HttpUtility.ParseQueryString(deep.Query)["code"] ?? "";
+        var values = HttpUtility.ParseQueryString(deep.Query);
+        var player = values[Code] ?? "";
+        // Whatever else stands in the address, the game that opens it might take for the code.
+        string[] known = context.Options.Developer ? [Code, Referrer] : [Code];
+        var target = Invitation + string.Join('&',
+            from name in known where values[name] is not null select $"{name}={Uri.EscapeDataString(values[name]!)}");
         return context.Accounts.Commit(ledger =>
         {
-            if (ledger.Read<Profile>(player, "profile").Nickname == "")
+            if (!context.Options.Developer && ledger.Read<Profile>(player, "profile").Nickname == "")
                 return RouteAnswer.Refusal("invalid_link");
-            // Each player has one link: anybody may ask for it, as often as he likes.
-            var id = ledger.Read<Link>(player, "short link");
+            // Each player has one link: anybody may ask for it, as often as he likes. A developer makes links for nobody too.
+            var owner = context.Options.Developer ? target : player;
+            var id = ledger.Read<Link>(owner, "short link");
             if (id.Text == "")
                 id.Text = RandomNumberGenerator.GetHexString(20, lowercase: true);
-            ledger.Write(player, "short link", id);
-            ledger.Write("link/" + id.Text, "link", new Link { Text = deep.AbsoluteUri[context.Address.Length..] });
+            ledger.Write(owner, "short link", id);
+            ledger.Write("link/" + id.Text, "link", new Link { Text = target });
             return new($"{context.Address}link/{id.Text}");
         });
     }

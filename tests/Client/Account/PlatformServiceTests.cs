@@ -134,7 +134,7 @@ public class PlatformServiceTests
     [Fact]
     public void ALinkCarriesItsValuesToTheNextSessionOnly()
     {
-        using var game = new Played();
+        using var game = new Played(options => options with { Developer = true });
         var links = game.App.Service<DynamicLinkUtil>();
         var link = "";
         links.OnShortLink.Listen(made => link = made);

@@ -1,4 +1,6 @@
+using Client.Account;
 using Client.DevScenes;
+using Client.DevScenes.Account;
 using Client.DevScenes.Engine;
 using Client.DevScenes.Lobby;
 using Client.DevScenes.Lobby.Girls;
@@ -59,6 +61,21 @@ public sealed class DevSceneTests
         game.Do(() => Assert.NotEqual("owner", WebServerData.GetInstance().authData.userId));
         Open(game, nameof(TestText));
         game.Do(() => Assert.True(WebServerData.GetInstance().authData is { userId: "owner", accessToken: "key" }));
+    }
+
+    [Fact]
+    public void EveryButtonOfTheLinksGivesOne()
+    {
+        using var game = new Played(options => options with { Developer = true });
+        var (scene, _) = Open(game, nameof(TestFirebaseDynamicLink));
+        var links = new List<string>();
+        game.App.Service<DynamicLinkUtil>().OnShortLink.Listen(links.Add);
+        foreach (var button in scene.RowButtons.OfType<Button>())
+        {
+            game.Do(button.Clicked!);
+            game.Until(() => links.Count > 0);
+            links.Clear();
+        }
     }
 
     [Fact]
