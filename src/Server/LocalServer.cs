@@ -152,7 +152,7 @@ public sealed class LocalServer : IDisposable
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         await Pace(session, http.RequestAborted);
-        var answer = Dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
+        var answer = await Dispatcher.Answer(name, session, body.GetBuffer().AsMemory(0, (int)body.Length), Caller.Of(http));
         var (latency, lost) = Line();
         if (latency > TimeSpan.Zero && !WayIn.Contains(name))
             await Task.Delay(latency, http.RequestAborted);

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Lets only so many different things happen within a minute: guesses of one player, new players of all.</summary>
+/// <summary>Lets only so many different things happen within a minute: guesses of one player, new players of one user.</summary>
 internal sealed class Quota(TimeProvider time, int most)
 {
     private static readonly TimeSpan span = TimeSpan.FromMinutes(1);

@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>What the parts of one running server share.</summary>
 public sealed class ServerContext : IDisposable
 {
+    private readonly SemaphoreSlim hashing = new(Math.Max(1, Environment.ProcessorCount / 4));
+
     /// <summary>Opens the accounts that the options name.</summary>
     public ServerContext(ServerOptions options)
     {
@@ -14,7 +16,7 @@ public sealed class ServerContext : IDisposable
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
         Nicknames = new Nicknames(Accounts);
-        Newcomers = new Quota(Time, options.NewPlayersAMinute);
+        Newcomers = new UserQuota(Time, options.NewPlayersAMinute);
         Tables = new GameTables(options.Content);
         Neighbours = new Neighbours(Tables);
         GameServer = new GameServer(this);
@@ -34,7 +36,7 @@ public sealed class ServerContext : IDisposable
     /// <summary>What the players are called.</summary>
     public Nicknames Nicknames { get; }
     /// <summary>Counts the logins by which somebody comes for the first time.</summary>
-    internal Quota Newcomers { get; }
+    internal UserQuota Newcomers { get; }
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }
@@ -59,6 +61,23 @@ public sealed class ServerContext : IDisposable
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
     public Random Chance(string part) =>
         Options.Seed is { } seed ? new Random(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter))) : new SystemChance();
+
+    /// <summary>
+    /// Hashes a password when its turn has come. Each takes a processor for a tenth of a second, so that only a few may have one at a time;
+    /// the others wait without holding a thread, and whoever hangs up leaves the line. Look at all else before.
+    /// </summary>
+    internal async Task<T> Hash<T>(Func<T> work, CancellationToken gone)
+    {
+        await hashing.WaitAsync(gone);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            hashing.Release();
+        }
+    }
 
     public void Dispose()
     {

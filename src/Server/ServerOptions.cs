@@ -41,7 +41,9 @@ public sealed record ServerOptions
     public IReadOnlyDictionary<string, SlotMachine>? FurtherMachines { get; init; }
     /// <summary>The server's people invite players, follow their links and win the jackpot now and then.</summary>
     public bool Company { get; init; }
-    /// <summary>So many new players are let in within a minute, whoever they are; who has played before always gets in.</summary>
+    /// <summary>
+    /// Within a minute each user of this machine may bring so many new players; who has played before always gets in.
+    /// </summary>
     public int NewPlayersAMinute { get; init; } = int.MaxValue;
     /// <summary>Nobody is served faster than people play.</summary>
     public bool Paced { get; init; }

@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -171,6 +173,54 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void WhoDeletesHimselfIsNewAgainAndForgottenByAll()
+    {
+        using var house = new House(options => options with { NewPlayersAMinute = 10 });
+        var deletions = 0;
+        for (; deletions < 20 && house.Send(new ToS_AUTH { idpCode = "T", authToken = "dev:훼방꾼" }) is ToC_AUTH; deletions++)
+        {
+            var pest = house.Join("훼방꾼");
+            house.Get(new ToS_FRIEND_ACTION { action = "REQUEST", targetId = house.Player.Id }, pest);
+            house.Get(new ToS_DELETE_ACCOUNT(), pest);
+            var book = house.Accounts.Commit(ledger => ledger.Read<FriendBook>(house.Player.Id, FriendBook.Name));
+            Assert.DoesNotContain(pest.Id, book.Status);
+        }
+        Assert.Equal(9, deletions);
+    }
+
+    [Fact]
+    public void OneUserOfTheMachineKeepsNobodyElseOut()
+    {
+        // Only root can be somebody else.
+        if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess) return;
+        using var house = new House(options => options with { NewPlayersAMinute = 10 });
+        var body = "grant_type=device_secret&name=Guest&secret=";
+        string Come(uint user)
+        {
+            var answer = new byte[12];
+            var come = new Thread(() =>
+            {
+                // This thread alone, and the sockets that it opens.
+                setfsuid(user);
+                using var line = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+                line.Connect(IPAddress.Loopback, new Uri(house.Server.Address).Port);
+                line.Send(Encoding.ASCII.GetBytes($"POST /provider/naver/token HTTP/1.1\r\nHost: 127.0.0.1\r\n"
+                    + $"Content-Type: application/x-www-form-urlencoded\r\nContent-Length: {body.Length + SecretStore.SecretLength}\r\n\r\n"
+                    + $"{body}{SecretStore.NewSecret()}"));
+                line.Receive(answer);
+            });
+            come.Start();
+            come.Join();
+            return Encoding.ASCII.GetString(answer)[9..];
+        }
+        Assert.Equal([.. Enumerable.Repeat("200", 10), "429"], Enumerable.Range(0, 11).Select(_ => Come(1001)));
+        Assert.Equal("200", Come(1002));
+    }
+
+    [DllImport("libc")]
+    private static extern int setfsuid(uint user);
+
+    [Fact]
     public void StrangersLeaveNoRecords()
     {
         var data = Directory.CreateTempSubdirectory().FullName;
@@ -203,8 +253,12 @@ public sealed class CheatTests
     public void NobodyTurnsAnInvitationToHimself()
     {
         using var house = new House();
-        string Shorten(string more) => Web.Post(house.Server.Address + "link/shorten", ("longDynamicLink",
-            $"{house.Server.Address}link/?link={Uri.EscapeDataString($"{house.Server.Address}pages/invite?code={house.Player.Id}{more}")}")).Text;
+        string Shorten(string more)
+        {
+            var page = $"{house.Server.Address}pages/invite?code={house.Player.Id}{more}";
+            var link = $"{house.Server.Address}link/?link={Uri.EscapeDataString(page)}";
+            return Web.Post(house.Server.Address + "link/shorten", ("longDynamicLink", link)).Text;
+        }
         var link = Shorten("");
         foreach (var more in new[] { "#&code=7", "&QRV_INST_REFER=7", "&x=&%63ode=7" }) Shorten(more);
         Assert.Equal($"{house.Server.Address}pages/invite?code={house.Player.Id}", Web.Get(link).Location);

@@ -9,7 +9,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData(9 * Hour)]
     [InlineData(365 * Day)]
-    public void WhatItHasNotedIsOver(long ahead)
+    public async Task WhatItHasNotedIsOver(long ahead)
     {
         using var house = new House(options => options with { Company = true });
         var ticket = new ToS_LOTTERYTICKET { type = "LOBBY" };
@@ -20,12 +20,12 @@ public sealed class ClockTests
         house.Get(ticket);
         house[Asset.Chip] = 200_000_000_000;
         house.Round(Asset.Chip, 101_000_000_000, 0);
-        for (var i = 0; i < 5; i++) tries.Refusal(() => false, "wrong");
+        for (var i = 0; i < 5; i++) await tries.Refusal(() => false, "wrong", default);
         house.Run(Minute);
         house.Skip(-ahead);
 
         house.Get(ticket);
-        Assert.Null(tries.Refusal(() => true, "wrong"));
+        Assert.Null(await tries.Refusal(() => true, "wrong", default));
         // A round of another year is none of today, neither for a mission nor for the loss limit.
         var today = ahead < Day;
         Assert.Equal(today ? 1 : 0, house.Lobby().C_MissionData!["MSD02"].prog);

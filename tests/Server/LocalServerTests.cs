@@ -118,13 +118,13 @@ public sealed class LocalServerTests : IDisposable
     [InlineData("B", "google-token", "127.0.0.1", false)]
     [InlineData("N", "", "127.0.0.1", false)]
     [InlineData("X", "token", "127.0.0.1", false)]
-    public void SignInTakesOnlyTokensThatItCanTrust(string kind, string token, string from, bool accepted)
+    public async Task SignInTakesOnlyTokensThatItCanTrust(string kind, string token, string from, bool accepted)
     {
         using var server = Start();
         var request = System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(new ToS_AUTH { idpCode = kind, authToken = token },
             WebCodec.Json);
-        Assert.Equal(accepted,
-            server.Dispatcher.Answer("ToS_AUTH", "", request, IPAddress.Parse(from)).StartsWith("ToC_AUTH|", StringComparison.Ordinal));
+        var answer = await server.Dispatcher.Answer("ToS_AUTH", "", request, new(new(IPAddress.Parse(from), 0), new(0, 0)));
+        Assert.Equal(accepted, answer.StartsWith("ToC_AUTH|", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -264,22 +264,23 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
-    public void WhatAnOldSessionAskedForIsNotDoneOnceAnotherDeviceHasSignedIn()
+    public async Task WhatAnOldSessionAskedForIsNotDoneOnceAnotherDeviceHasSignedIn()
     {
         using var context = new ServerContext(new() { Content = new Content().Root });
         var handlers = new WebHandlers();
-        handlers.AddPrepared<ToS_COUPON, ToC_COUPON>((player, _) =>
+        handlers.AddPrepared<ToS_COUPON, ToC_COUPON>((player, _, _) =>
         {
             context.Sessions.Open(player);
-            return call =>
+            return Task.FromResult<Func<WebCall, ToC_COUPON>>(call =>
             {
                 call.Change(Asset.Chip, 1, "too late");
                 return new();
-            };
+            });
         });
         var (session, token) = context.Sessions.Open("7");
         var body = JsonSerializer.SerializeToUtf8Bytes(new ToS_COUPON { accessToken = token, seq = 1 }, WebCodec.Json);
-        Assert.StartsWith("ToC_ERROR|", new WebDispatcher(context, handlers).Answer(nameof(ToS_COUPON), session, body, IPAddress.Loopback));
+        Assert.StartsWith("ToC_ERROR|",
+            await new WebDispatcher(context, handlers).Answer(nameof(ToS_COUPON), session, body, new(new(0, 0), new(0, 0))));
         Assert.Equal(0, context.Accounts.Balance("7", Asset.Chip));
     }
 }

@@ -5,7 +5,8 @@ namespace Server;
 /// <param name="Fields">The form of a POST, else the query.</param>
 /// <param name="Body">The text of a PUT.</param>
 /// <param name="Bearer">The token that came with it.</param>
-public sealed record RouteCall(string Method, string[] Path, Dictionary<string, string> Fields, string Body, string Bearer)
+public sealed record RouteCall(
+    string Method, string[] Path, Dictionary<string, string> Fields, string Body, string Bearer, Caller Caller)
 {
     /// <summary>A field; empty when it did not come.</summary>
     public string this[string name] => Fields.GetValueOrDefault(name, "");

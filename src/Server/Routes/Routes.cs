@@ -32,6 +32,7 @@ internal static class Routes
         using var reader = new StreamReader(request.Body);
         var body = HttpMethods.IsPut(request.Method) ? await reader.ReadToEndAsync() : "";
         var bearer = request.Headers.Authorization.ToString().Split(' ') is ["Bearer", var token] ? token : "";
-        return new(request.Method, path, fields.ToDictionary(field => field.Key, field => field.Value.ToString()), body, bearer);
+        return new(request.Method, path, fields.ToDictionary(field => field.Key, field => field.Value.ToString()), body, bearer,
+            Caller.Of(request.HttpContext));
     }
 }

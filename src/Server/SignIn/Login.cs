@@ -25,6 +25,10 @@ internal sealed record Login(string Key, string Name)
     /// <summary>Whether what has proven it is still true: a password can be replaced or deleted while it is compared.</summary>
     public Func<Ledger, bool> Holds { get; init; } = _ => true;
 
+    /// <summary>What is counted when this login brings a new player: the same twice only when he follows the same one.</summary>
+    /// <param name="before">The player whom it had before, or none.</param>
+    public string Creation(string before) => $"{Key} after {before}";
+
     public static string KeyOf(string kind, string name) => Prefix + SecretStore.KeyOf(kind, name);
 
     /// <summary>Empty when nobody has come this way yet.</summary>

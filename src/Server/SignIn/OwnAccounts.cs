@@ -8,6 +8,9 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 {
     public const string TooManyIds = "아이디는 한 분이 다섯 개까지 만드실 수 있습니다.";
 
+    /// <summary>A proof is for one password. More than one is hashed for it only when an answer was lost.</summary>
+    private const int MostTries = 5;
+
     private const string Prefix = "own/", Record = "account", Wrong = "아이디 또는 비밀번호가 맞지 않습니다.";
 
     private sealed class Account
@@ -20,21 +23,22 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
     public void AddHandlers(WebHandlers handlers)
     {
         handlers.AddForStrangers<ToS_JOIN_ORVANTA_ACCOUNT, ToC_JOIN_ORVANTA_ACCOUNT>(
-            (_, request) => new() { accountId = request.accountId, result = Join(request) });
+            async (caller, request) => new() { accountId = request.accountId, result = await Join(caller, request) });
         handlers.AddForStrangers<ToS_RESET_ORVANTA_ACCOUNT, ToC_RESET_ORVANTA_ACCOUNT>(
-            (_, request) => new() { accountId = request.accountId, result = Reset(request) });
+            async (caller, request) => new() { accountId = request.accountId, result = await Reset(caller, request) });
     }
 
     /// <summary>The login of an account whose password is right. The id is no nickname: others would read it.</summary>
     /// <param name="token">The password as sign-ins take it.</param>
     /// <param name="device">What the device that asks calls itself.</param>
-    public static Login Open(ServerContext context, string id, string token, string device)
+    public static async Task<Login> Open(ServerContext context, string id, string token, string device, CancellationToken gone)
     {
         var account = context.Accounts.Commit(ledger => Read(ledger, id));
         // Whoever joins is told which ids there are. So an unknown one costs neither time nor room.
         if (account.Password == "")
             throw new WebError(Wrong);
-        if (new Tries(context, Prefix + id).Refusal(() => PasswordHash.FitsLogin(token, account.Password), Wrong, device) is { } refusal)
+        var tries = new Tries(context, Prefix + id);
+        if (await tries.Refusal(() => PasswordHash.FitsLogin(token, account.Password), Wrong, gone, device) is { } refusal)
             throw new WebError(refusal);
         return new(LoginOf(id), "")
         {
@@ -69,51 +73,64 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 
     private static Account Read(Ledger ledger, string id) => ledger.Read<Account>(Prefix + id, Record);
 
-    private string Join(OrvantaAccountRequest request) => Proven(JOIN_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
-    {
-        if (request.accountId is not { } id)
-            return P_ORVANTA_ACCOUNT.JOINABLE;
-        if (!GoodId().IsMatch(id))
-            return P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
-        if (Read(ledger, id).Password != "")
-            return P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID;
-        if (password is null)
-            return request.encPasswd is null ? P_ORVANTA_ACCOUNT.AVAILABLE : P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
-        if (Person.Read(ledger, person).Ids.Count >= Person.MostIds)
-            throw new WebError(TooManyIds);
-        SetPassword(ledger, id, password);
-        GiveTo(ledger, id, person);
-        return P_ORVANTA_ACCOUNT.OK;
-    });
+    private Task<string> Join(Caller caller, OrvantaAccountRequest request) => Proven(JOIN_ORVANTA_ACCOUNT, caller, request,
+        (ledger, person, good) =>
+        {
+            if (request.accountId is not { } id)
+                return P_ORVANTA_ACCOUNT.JOINABLE;
+            if (!GoodId().IsMatch(id))
+                return P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+            if (Read(ledger, id).Password != "")
+                return P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID;
+            if (!good)
+                return request.encPasswd is null ? P_ORVANTA_ACCOUNT.AVAILABLE : P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+            return Person.Read(ledger, person).Ids.Count < Person.MostIds ? null : throw new WebError(TooManyIds);
+        },
+        (ledger, person) => GiveTo(ledger, request.accountId!, person));
 
-    private string Reset(OrvantaAccountRequest request) => Proven(RESET_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
-    {
-        if (request.accountId is not { } id)
-            return string.Join('|', Person.Read(ledger, person).Ids);
-        if (password is null || Read(ledger, id).Person != person)
-            return P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
-        SetPassword(ledger, id, password);
-        SignIn.SendAway(context, Login.PlayerOf(ledger, LoginOf(id)));
-        return P_ORVANTA_ACCOUNT.OK;
-    });
+    private Task<string> Reset(Caller caller, OrvantaAccountRequest request) => Proven(RESET_ORVANTA_ACCOUNT, caller, request,
+        (ledger, person, good) =>
+        {
+            if (request.accountId is not { } id)
+                return string.Join('|', Person.Read(ledger, person).Ids);
+            return good && Read(ledger, id).Person == person ? null : P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+        },
+        (ledger, _) => SignIn.SendAway(context, Login.PlayerOf(ledger, LoginOf(request.accountId!))));
 
-    /// <summary>Runs a step for the person whom the request's token proves. The first that ends with "OK" uses the proof up.</summary>
-    /// <param name="step">Gets the person and what is to be kept of the new password, if a good one came.</param>
-    private string Proven(string action, OrvantaAccountRequest request, Func<Ledger, string, string?, string> step)
+    /// <summary>Sets a new password for the person whom the request's token proves, and uses the proof up.</summary>
+    /// <param name="look">
+    /// Gets the person, and whether a new password came that can be one. Says why there is nothing to set; nothing when there is.
+    /// </param>
+    /// <param name="finish">What goes with the new password.</param>
+    private async Task<string> Proven(
+        string action, Caller caller, OrvantaAccountRequest request,
+        Func<Ledger, string, bool, string?> look, Action<Ledger, string> finish)
     {
         if (request.verificationToken is not { } token)
-            throw Checks.Demand(action);
+            throw Checks.Demand(action, caller);
         var proof = Checks.Find(action, token) ?? throw new WebError(VerificationPages.ExpiredText);
-        var password = NewPassword(request);
         var deed = $"{request.accountId}/{request.encPasswd}";
+        var good = request.encPasswd is not null && IsGoodPassword(request);
+        string? Look(Ledger ledger)
+        {
+            if (proof.UsedBy is null)
+                return look(ledger, proof.Person, good);
+            return proof.UsedBy == deed ? P_ORVANTA_ACCOUNT.OK : throw new WebError(VerificationPages.ExpiredText);
+        }
+        if (context.Accounts.Commit(Look) is { } answer)
+            return answer;
+        if (Interlocked.Increment(ref proof.Tries) > MostTries)
+            throw new WebError(VerificationPages.ExpiredText);
+        var password = await context.Hash(() => PasswordHash.Create(request.chkPasswd!), caller.Gone);
         return context.Accounts.Commit(ledger =>
         {
-            if (proof.UsedBy is not null)
-                return proof.UsedBy == deed ? P_ORVANTA_ACCOUNT.OK : throw new WebError(VerificationPages.ExpiredText);
-            var result = step(ledger, proof.Person, password);
-            if (result == P_ORVANTA_ACCOUNT.OK)
-                proof.UsedBy = deed;
-            return result;
+            // Another request may have been quicker.
+            if (Look(ledger) is { } late)
+                return late;
+            SetPassword(ledger, request.accountId!, password);
+            finish(ledger, proof.Person);
+            proof.UsedBy = deed;
+            return P_ORVANTA_ACCOUNT.OK;
         });
     }
 
@@ -125,12 +142,10 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
         new Tries(context, Prefix + id).Forget();
     }
 
-    /// <summary>What is kept of a new password; null when it cannot be one, or was not repeated rightly.</summary>
-    private static string? NewPassword(OrvantaAccountRequest request) =>
-        request.encPasswd is not null && PasswordHash.Decipher(request.encPasswd, request.verificationToken!) is { } password
-        && GoodPassword().IsMatch(password) && request.chkPasswd == Crypt.SHA256(password + request.accountId)
-            ? PasswordHash.Create(request.chkPasswd)
-            : null;
+    /// <summary>Whether a new password can be one, and was repeated rightly.</summary>
+    private static bool IsGoodPassword(OrvantaAccountRequest request) =>
+        PasswordHash.Decipher(request.encPasswd, request.verificationToken!) is { } password
+        && GoodPassword().IsMatch(password) && request.chkPasswd == Crypt.SHA256(password + request.accountId);
 
     [GeneratedRegex("^[a-z0-9]{6,16}\\z")]
     private static partial Regex GoodId();

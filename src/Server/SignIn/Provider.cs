@@ -60,12 +60,12 @@ internal sealed class Provider(ServerContext context) : IServerPart
         };
         if (login is null)
             return null;
-        if (context.Accounts.Commit(ledger => Login.PlayerOf(ledger, login.Key)) == "")
+        if (context.Accounts.Commit(ledger => Login.PlayerOf(ledger, login.Key)) is "" and var before)
         {
             // The device asks for the name as a nickname: who wants a taken one can still choose another.
             if (call["grant_type"] == "device_secret" && context.Nicknames.Has(login.Name))
                 return RouteAnswer.Refusal("name_taken", HttpStatusCode.Conflict);
-            if (!context.Newcomers.Take(login.Key))
+            if (!context.Newcomers.Take(call.Caller, login.Creation(before)))
                 return RouteAnswer.Refusal("temporarily_unavailable", HttpStatusCode.TooManyRequests);
         }
         return tokens.Grant(realm, login);

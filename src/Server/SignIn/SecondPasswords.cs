@@ -9,7 +9,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
 
     /// <summary>Lets a player who signs in pass, or refuses him with the question for his password.</summary>
     /// <returns>Whether he has one.</returns>
-    public static bool Ask(ServerContext context, string player, string? given)
+    public static async Task<bool> Ask(ServerContext context, string player, string? given, CancellationToken gone)
     {
         var stored = Stored(context, player);
         var tries = new Tries(context, player);
@@ -26,7 +26,9 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
             });
             return false;
         }
-        var refusal = string.IsNullOrEmpty(given) ? "" : tries.Refusal(() => PasswordHash.FitsLogin(given, stored), "2차 비밀번호가 일치하지 않습니다.");
+        var refusal = string.IsNullOrEmpty(given)
+            ? ""
+            : await tries.Refusal(() => PasswordHash.FitsLogin(given, stored), "2차 비밀번호가 일치하지 않습니다.", gone);
         if (refusal is null)
             return true;
         if (refusal != "" && tries.Wrong >= WrongBeforeReset && Identity.Of(context, player).Person != "")
@@ -47,7 +49,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
     }
 
     /// <summary>Does the slow hashing first, so that nobody waits for it.</summary>
-    private Func<WebCall, ToC_SECOND_PASSWORD> Prepare(string player, ToS_SECOND_PASSWORD request)
+    private async Task<Func<WebCall, ToC_SECOND_PASSWORD>> Prepare(string player, ToS_SECOND_PASSWORD request, CancellationToken gone)
     {
         var stored = Stored(context, player);
         // Nobody gets a second password without the code that helps when he has forgotten it.
@@ -59,8 +61,9 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
         var update = request.action == P_PASSWORD_ACTION.UPDATE;
         var problem = update ? Mistake(player, request) : request.action == P_PASSWORD_ACTION.REMOVE ? null : "알 수 없는 요청입니다.";
         if (stored != "")
-            problem ??= new Tries(context, player).Refusal(() => PasswordHash.Fits(request.curPasswd ?? "", stored), "현재 비밀번호가 일치하지 않습니다.");
-        var next = update && problem is null ? PasswordHash.Create(request.chkPasswd!) : "";
+            problem ??= await new Tries(context, player)
+                .Refusal(() => PasswordHash.Fits(request.curPasswd ?? "", stored), "현재 비밀번호가 일치하지 않습니다.", gone);
+        var next = update && problem is null ? await context.Hash(() => PasswordHash.Create(request.chkPasswd!), gone) : "";
         return call =>
         {
             if (problem is not null)

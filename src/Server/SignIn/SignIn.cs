@@ -18,7 +18,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers)
     {
-        handlers.AddForStrangers<ToS_HELLO, ToC_HELLO>(Hello);
+        handlers.AddForStrangers<ToS_HELLO, ToC_HELLO>((_, request) => Task.FromResult(Hello(request)));
         handlers.AddForStrangers<ToS_AUTH, ToC_AUTH>(Auth);
         handlers.Add<ToS_INIT, ToC_INIT>(Init);
         handlers.Add<ToS_DELETE_ACCOUNT, ToC_DELETE_ACCOUNT>(DeleteAccount);
@@ -32,7 +32,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
             sockets.Find(player)?.Dispose();
     }
 
-    private ToC_HELLO Hello(IPAddress from, ToS_HELLO request)
+    private ToC_HELLO Hello(ToS_HELLO request)
     {
         if (context.Options.Closed is { } closed)
             throw new WebError(closed, "MAINTENANCE", "확인=QUIT");
@@ -45,21 +45,22 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         return new() { gameUrl = context.Address };
     }
 
-    private Login? Prove(IPAddress from, ToS_AUTH request) => (request.idpCode, request.authToken ?? "") switch
+    private async Task<Login?> Prove(Caller caller, ToS_AUTH request) => (request.idpCode, request.authToken ?? "") switch
     {
         ("B", var token) => tokens.Find(Realm.Firebase, token),
         ("N", var token) => tokens.Find(Realm.Naver, token),
-        ("P", var token) => OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? ""),
-        ("T", var token) when context.Options.TakesNames && IPAddress.IsLoopback(from)
+        ("P", var token) => await OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? "", caller.Gone),
+        ("T", var token) when context.Options.TakesNames && IPAddress.IsLoopback(caller.Address)
             && token.StartsWith(TestPrefix, StringComparison.Ordinal) => new(Login.KeyOf("T", token), token[TestPrefix.Length..]),
         _ => null,
     };
 
-    private ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
+    private async Task<ToC_AUTH> Auth(Caller caller, ToS_AUTH request)
     {
-        var login = Prove(from, request) ?? throw Unproven;
-        var player = context.Accounts.Commit(ledger => login.Holds(ledger) ? FindOrCreate(ledger, login) : throw Unproven);
-        var hasPassword = SecondPasswords.Ask(context, player, request.secondPasswd) || login.OwnId != "";
+        var login = await Prove(caller, request) ?? throw Unproven;
+        var counted = CountNewcomer(caller, login);
+        var player = context.Accounts.Commit(ledger => login.Holds(ledger) ? FindOrCreate(ledger, login, counted) : throw Unproven);
+        var hasPassword = await SecondPasswords.Ask(context, player, request.secondPasswd, caller.Gone) || login.OwnId != "";
         // A password from an older game has no recovery code yet: the check gives one.
         if ((hasPassword || context.Options.CheckAdults) && Identity.Of(context, player).Person == "")
             throw Verifications.Of(context).Demand(VerificationAction.AUTH, player);
@@ -75,6 +76,22 @@ internal sealed class SignIn(ServerContext context) : IServerPart
             accessToken = token,
             popups = [],
         };
+    }
+
+    /// <summary>Counts the new player whom a login brings, or refuses him when there are too many.</summary>
+    /// <returns>Whom he follows, empty for nobody; null when the login has its player.</returns>
+    private string? CountNewcomer(Caller caller, Login login)
+    {
+        var (before, exists) = context.Accounts.Commit(ledger =>
+        {
+            var known = Login.PlayerOf(ledger, login.Key);
+            return (known, Exists(ledger, known));
+        });
+        if (exists)
+            return null;
+        return context.Newcomers.Take(caller, login.Creation(before))
+            ? before
+            : throw new WebError("지금은 처음 시작하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.", button: "확인=RESTART");
     }
 
     private ToC_INIT Init(WebCall call, ToS_INIT request)
@@ -97,6 +114,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         if (call.Read<Identity>(Identity.Name).OwnId is { Length: > 0 } id)
             OwnAccounts.Delete(call.Ledger, id);
         SendAway(context, call.Player);
+        FriendBook.Delete(call.Ledger, call.Player);
         call.Ledger.Forget(call.Player);
         context.Nicknames.Set(call.Ledger, call.Player, null);
         return new();
@@ -104,11 +122,15 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private static bool Exists(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Nickname != "";
 
-    private string FindOrCreate(Ledger ledger, Login login)
+    /// <param name="counted">What <see cref="CountNewcomer"/> has found: a player who was deleted since is not followed uncounted.</param>
+    private string FindOrCreate(Ledger ledger, Login login, string? counted)
     {
         var player = Login.PlayerOf(ledger, login.Key);
         if (!Exists(ledger, player))
-            player = Create(ledger, login, returning: player != "" || Person.Read(ledger, login.Person).Played);
+        {
+            var returning = player != "" || Person.Read(ledger, login.Person).Played;
+            player = player == counted ? Create(ledger, login, returning) : throw Unproven;
+        }
         if (login.OwnId == "")
             return player;
         var identity = ledger.Read<Identity>(player, Identity.Name);
@@ -122,8 +144,6 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private string Create(Ledger ledger, Login login, bool returning)
     {
-        if (!context.Newcomers.Take(login.Key))
-            throw new WebError("지금은 처음 시작하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.", button: "확인=RESTART");
         var player = RandomNumberGenerator.GetString("0123456789", 10);
         var nickname = Nicknames.Clean(login.Name) == login.Name && !context.Nicknames.Has(login.Name) ? login.Name : "플레이어" + player[..4];
         context.Nicknames.Set(ledger, player, nickname);

@@ -19,6 +19,9 @@ internal sealed class Tries(ServerContext context, string owner)
     {
         /// <summary>The tries of devices from which the password was right before, by their hashed ids.</summary>
         public Dictionary<string, Count> Devices = [];
+
+        /// <summary>The tries that count for a device.</summary>
+        public Count At(string place) => Devices.GetValueOrDefault(place, this);
     }
 
     /// <summary>How often the password was wrong since it was last right.</summary>
@@ -27,26 +30,34 @@ internal sealed class Tries(ServerContext context, string owner)
     /// <summary>Tries a password: nothing when it is right, else what the player is told.</summary>
     /// <param name="fits">The slow comparison; it is not made while the player must wait.</param>
     /// <param name="wrong">What he is told of a wrong password.</param>
+    /// <param name="gone">Ends when he hangs up. A try that was not made yet does not count then.</param>
     /// <param name="device">Where he sits, if that is known. Strangers who guess elsewhere do not keep him waiting.</param>
-    public string? Refusal(Func<bool> fits, string wrong, string device = "")
+    public async Task<string?> Refusal(Func<bool> fits, string wrong, CancellationToken gone, string device = "")
     {
         var place = SecretStore.Hash(device);
+        return context.Accounts.Commit(ledger => Wait(ledger.Read<Record>(owner, Name).At(place)))
+            ?? await context.Hash(() => Judge(fits, wrong, device, place), gone);
+    }
+
+    /// <summary>Begins anew with a new password.</summary>
+    public void Forget() => context.Accounts.Commit(ledger => ledger.Write<Record>(owner, Name, null));
+
+    private string? Judge(Func<bool> fits, string wrong, string device, string place)
+    {
         // A try counts as wrong before it is judged: many at once would otherwise all be the first.
         var wait = context.Accounts.Commit(ledger =>
         {
             var record = ledger.Read<Record>(owner, Name);
-            var count = record.Devices.GetValueOrDefault(place, record);
-            if (Calendar.Left(count.Until, context.Now, WaitAfter(count.Wrong)) is > 0 and var left)
-                return left;
+            var count = record.At(place);
+            if (Wait(count) is { } words)
+                return words;
             if (++count.Wrong >= Free)
                 count.Until = context.Now + WaitAfter(count.Wrong);
             ledger.Write(owner, Name, record);
-            return 0;
+            return null;
         });
-        if (wait > 0)
-            return $"비밀번호를 여러 번 잘못 입력하셨습니다.\n{(wait < 60 ? $"{wait}초" : $"{(wait + 59) / 60}분")} 후에 다시 시도해 주세요.";
-        if (!fits())
-            return wrong;
+        if (wait is not null || !fits())
+            return wait ?? wrong;
         context.Accounts.Commit(ledger =>
         {
             var record = ledger.Read<Record>(owner, Name);
@@ -66,6 +77,8 @@ internal sealed class Tries(ServerContext context, string owner)
 
     private static long WaitAfter(int wrong) => (long)Math.Min(LongestWait, FirstWait * Math.Pow(2, wrong - Free));
 
-    /// <summary>Begins anew with a new password.</summary>
-    public void Forget() => context.Accounts.Commit(ledger => ledger.Write<Record>(owner, Name, null));
+    /// <summary>What a player is told who must wait for his next try.</summary>
+    private string? Wait(Count count) => Calendar.Left(count.Until, context.Now, WaitAfter(count.Wrong)) is > 0 and var wait
+        ? $"비밀번호를 여러 번 잘못 입력하셨습니다.\n{(wait < 60 ? $"{wait}초" : $"{(wait + 59) / 60}분")} 후에 다시 시도해 주세요."
+        : null;
 }

@@ -12,7 +12,7 @@ internal sealed class Verifications(ServerContext context) : IServerPart
 
     private readonly Expiring<Ticket> tickets = new(context.Time, life);
     private readonly Expiring<Proof> proofs = new(context.Time, life);
-    private readonly Quota strangers = new(context.Time, context.Options.NewPlayersAMinute);
+    private readonly UserQuota strangers = new(context.Time, context.Options.NewPlayersAMinute);
 
     /// <summary>A passed check.</summary>
     /// <param name="Person">The key of who passed it.</param>
@@ -20,6 +20,9 @@ internal sealed class Verifications(ServerContext context) : IServerPart
     {
         /// <summary>The request that has used it; only that one may come again, for its answer may have been lost.</summary>
         public string? UsedBy;
+
+        /// <summary>How often it was shown with a new password.</summary>
+        public int Tries;
     }
 
     private sealed record Ticket(string Action, string Player)
@@ -38,18 +41,20 @@ internal sealed class Verifications(ServerContext context) : IServerPart
     public void AddHandlers(WebHandlers handlers) => handlers.AddRoute("verification", Answer);
 
     /// <summary>The refusal that sends a player to the check.</summary>
-    /// <param name="player">Nobody yet for the steps of the own account.</param>
     /// <param name="text">Says why; without one, who cancels is signed out.</param>
     public WebError Demand(string action, string player = "", string text = "")
     {
-        // Each ticket can make a person, and anybody may ask for one.
-        if (player == "" && !strangers.Take(SecretStore.NewSecret()))
-            throw new WebError("지금은 인증하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.");
         var pages = $"{context.Address}verification/{tickets.Add(new(action, player))}/";
         var error = new WebError(text, Consts.POPUP_VERIFYADULT);
         error.Popup.options = new() { [VerificationAction.PHONE] = pages + "phone", [VerificationAction.CARD] = pages + "card" };
         return error;
     }
+
+    /// <summary>The same for the steps of the own account, for which nobody is a player yet.</summary>
+    public WebError Demand(string action, Caller caller) => strangers.Take(caller, SecretStore.NewSecret())
+        ? Demand(action)
+        // Each ticket can make a person, and anybody may ask for one.
+        : new WebError("지금은 인증하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.");
 
     /// <param name="holder">The player, or the token that the page gave to a stranger.</param>
     public Proof? Find(string action, string holder) => proofs.Find($"{action}/{holder}");

@@ -44,6 +44,20 @@ public sealed class FriendBook
 
     public int RequestsLeft(int aDay, DateTimeOffset today) => Math.Max(0, aDay - (Calendar.IsNewDay(Day, today) ? 0 : Requests));
 
+    /// <summary>A player goes for good: whom he knows, nobody among them knows him any more.</summary>
+    public static void Delete(Ledger ledger, string player)
+    {
+        foreach (var id in ledger.Read<FriendBook>(player, Name).Status.Keys)
+        {
+            var book = ledger.Read<FriendBook>(id, Name);
+            // The server's people keep none.
+            if (!book.Status.ContainsKey(player))
+                continue;
+            book.Forget(player);
+            ledger.Write(id, Name, book);
+        }
+    }
+
     public void Forget(string id)
     {
         Status.Remove(id);

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text.Json;
 using Microsoft.AspNetCore.Http;
 
@@ -9,18 +8,19 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
 {
     /// <summary>The answer to a request: the reply's class name, "|" and its fields. Errors are answers too.</summary>
     /// <exception cref="BadHttpRequestException">The body cannot be read.</exception>
-    public string Answer(string name, string session, ReadOnlySpan<byte> body, IPAddress from)
+    /// <exception cref="OperationCanceledException">The caller has hung up.</exception>
+    public async Task<string> Answer(string name, string session, ReadOnlyMemory<byte> body, Caller caller)
     {
         try
         {
             var handler = handlers.Find(name);
             if (handler.AnswerStranger is { } answerStranger)
-                return WebCodec.WriteReply(answerStranger(from, Read(body, handler.Request)));
-            var request = (ToS_PACKETBASE)Read(body, handler.Request ?? typeof(UnknownRequest));
+                return WebCodec.WriteReply(await answerStranger(caller, Read(body.Span, handler.Request)));
+            var request = (ToS_PACKETBASE)Read(body.Span, handler.Request ?? typeof(UnknownRequest));
             var player = context.Sessions.Check(session, request.accessToken);
             if (handler.Answer is null)
                 throw new WebError("처리할 수 없는 요청입니다.");
-            var answer = handler.Answer(player, request);
+            var answer = await handler.Answer(player, request, caller.Gone);
             return context.Accounts.Commit(ledger =>
             {
                 // Another device may have signed in while the answer was prepared.
@@ -37,7 +37,7 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             context.Log.Write($"{name}: {error.Message}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("보유하신 재화가 부족합니다.").Popup });
         }
-        catch (Exception error) when (error is not BadHttpRequestException)
+        catch (Exception error) when (error is not (BadHttpRequestException or OperationCanceledException))
         {
             context.Log.Write($"{name}: {error}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.").Popup });

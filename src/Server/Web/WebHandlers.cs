@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Server;
 
 /// <summary>
@@ -9,7 +7,9 @@ namespace Server;
 public sealed class WebHandlers
 {
     internal record struct Handler(
-        Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
+        Type Request,
+        Func<string, object, CancellationToken, Task<Func<WebCall, ToC_PACKETBASE>>>? Answer,
+        Func<Caller, object, Task<WebReply>>? AnswerStranger);
 
     private readonly Dictionary<string, Handler> handlers = [];
     private readonly Dictionary<string, Func<RouteCall, RouteAnswer>> routes = [];
@@ -17,23 +17,23 @@ public sealed class WebHandlers
     /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
     public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)
         where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
-        AddPrepared<TRequest, TReply>((_, request) => call => answer(call, request));
+        AddPrepared<TRequest, TReply>((_, request, _) => Task.FromResult<Func<WebCall, TReply>>(call => answer(call, request)));
 
     /// <summary>
     /// The same for an answer that takes long to prepare: the function gets the player's id before the commit and returns what runs inside
-    /// it.
+    /// it. The token ends when he hangs up.
     /// Only the second step may refuse, because a repeated request gets its first reply.
     /// </summary>
-    public void AddPrepared<TRequest, TReply>(Func<string, TRequest, Func<WebCall, TReply>> prepare)
+    public void AddPrepared<TRequest, TReply>(Func<string, TRequest, CancellationToken, Task<Func<WebCall, TReply>>> prepare)
         where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
-        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), (player, request) => prepare(player, (TRequest)request), null));
+        handlers.Add(typeof(TRequest).Name,
+            new(typeof(TRequest), async (player, request, gone) => await prepare(player, (TRequest)request, gone), null));
 
-    /// <summary>
-    /// Names the function that answers a request made without a session, given the address it came from. It commits by itself.
-    /// </summary>
-    public void AddForStrangers<TRequest, TReply>(Func<IPAddress, TRequest, TReply> answer)
+    /// <summary>Names the function that answers a request made without a session. It commits by itself.</summary>
+    public void AddForStrangers<TRequest, TReply>(Func<Caller, TRequest, Task<TReply>> answer)
         where TRequest : IRequest<TReply> where TReply : WebReply =>
-        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), null, (from, request) => answer(from, (TRequest)request)));
+        handlers.Add(typeof(TRequest).Name,
+            new(typeof(TRequest), null, async (caller, request) => await answer(caller, (TRequest)request)));
 
     /// <summary>
     /// Names the function that answers form posts to addresses which begin with this word. It gets the rest of the path and the field

@@ -21,7 +21,7 @@ public sealed class SignInTests : IDisposable
     private static ToS_AUTH Naver(LocalServer server, string name, string secret) =>
         new() { idpCode = "N", authToken = Web.Tokens(server, "naver", name, secret)["access_token"] };
 
-    private static T Change<T>(string token, string id, string password) where T : OrvantaAccountRequest, new() => new()
+    internal static T Change<T>(string token, string id, string password) where T : OrvantaAccountRequest, new() => new()
     {
         verificationToken = token,
         accountId = id,
