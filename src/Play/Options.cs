@@ -1,3 +1,4 @@
+using System.Net;
 using Client.DevScenes;
 
 namespace Play;
@@ -68,10 +69,14 @@ public sealed class Options
         return options;
     }
 
-    private static string ReadAddress(string text) =>
-        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
-            ? text.TrimEnd('/') + "/"
-            : throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
+    private static string ReadAddress(string text)
+    {
+        if (!Uri.TryCreate(text, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
+        // A server listens at one of this machine's own addresses. At the others somebody else could take its place.
+        if (address.IsLoopback) text = new UriBuilder(address) { Host = $"{IPAddress.Loopback}" }.Uri.AbsoluteUri;
+        return text.TrimEnd('/') + "/";
+    }
 
     private static int ReadPort(string text) =>
         ushort.TryParse(text, out var port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");

@@ -1,3 +1,5 @@
+extern alias Started;
+
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
@@ -34,6 +36,13 @@ public sealed class ProgramTests : IDisposable
         if (code == 1) Assert.Single(end.Lines);
         Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
     }
+
+    [Theory]
+    [InlineData("http://localhost:8080", "http://127.0.0.1:8080/")]
+    [InlineData("http://[::1]:8080/", "http://127.0.0.1:8080/")]
+    [InlineData("https://Casino.example:8443", "https://Casino.example:8443/")]
+    public void EveryNameOfThisMachineMeansTheAddressAtWhichServersListen(string typed, string meant) =>
+        Assert.Equal(meant, Started::Play.Options.Read(["--server", typed]).Server);
 
     [Fact]
     public async Task WhoComesWhileTheServerStartsWaitsForItsAddress()

@@ -28,6 +28,9 @@ public sealed class SecretStore(string? folder)
 
     public string? Find(string key) => Values.GetValueOrDefault(key);
 
+    /// <summary>All keys that begin so.</summary>
+    public string[] KeysFrom(string beginning) => [.. Values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal))];
+
     /// <summary>The secret under a key; a new one, which is kept, when there is none.</summary>
     public string SecretOf(string key)
     {

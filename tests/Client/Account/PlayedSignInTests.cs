@@ -152,6 +152,31 @@ public class PlayedSignInTests
     }
 
     [Theory]
+    [InlineData("localhost", false)]
+    [InlineData("[::1]", true)]
+    public void WhatWasKeptForAnotherNameOfThisMachineIsTakenOver(string typed, bool signOut)
+    {
+        using var host = new Played();
+        using var game = host.Another().Open();
+        game.SignInWith("btn_naver", "민수");
+        var player = game.Arrive();
+        if (signOut) game.Do(() => game.App.Service<PlatformLoginManager>().Logout());
+        game.App.Prefs.Flush();
+        var here = new Uri(game.Server.Address).Authority;
+        foreach (var file in new[] { "signin.json", "prefs.json" }.Select(name => Path.Combine(game.App.Data!, name)))
+            File.WriteAllText(file, File.ReadAllText(file).Replace(here, $"{typed}:{here.Split(':')[1]}"));
+        game.Restart();
+        game.Open();
+        if (signOut)
+        {
+            game.Tap("btn_naver");
+            game.Tap("민수");
+        }
+        Assert.Equal(player, game.Arrive());
+        Assert.DoesNotContain(typed, File.ReadAllText(Path.Combine(game.App.Data!, "signin.json")));
+    }
+
+    [Theory]
     [InlineData("btn_google")]
     [InlineData("btn_naver")]
     public void ADeletedAccountIsConfirmedAndOfferedNoMore(string button)

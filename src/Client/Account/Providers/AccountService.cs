@@ -52,6 +52,7 @@ public sealed class AccountService : Node
         var origin = ServerAddress.OriginOf(Address);
         // A server that got the secret or the tokens for another one could sign in there as the player.
         scope = options.OwnServer && origin == ServerAddress.OriginOf(options.LobbyAddress) ? "" : origin + "/";
+        foreach (var name in new[] { "localhost", "[::1]" }) TakeOver(scope.Replace($"//{IPAddress.Loopback}:", $"//{name}:"));
         // Another server may have come since: a new token is asked for, and before that its proof.
         if (store.Find(SessionKey) is { } kept) Session = JsonSerializer.Deserialize<AccountSession>(kept)! with { ExpiresAt = 0 };
     }
@@ -71,10 +72,12 @@ public sealed class AccountService : Node
     /// <summary>Who has signed in on this device, the last one first.</summary>
     private List<Known> Players
     {
-        get => [.. App.Prefs.GetText(NamesKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => line.Split(Inner)).Select(parts => new Known(parts[0], parts[^1]))];
+        get => PlayersAt(NamesKey);
         set => App.Prefs.Set(NamesKey, string.Join(Separator, value.Select(player => $"{player.Name}{Inner}{player.Nickname}")));
     }
+
+    private List<Known> PlayersAt(string key) => [.. App.Prefs.GetText(key).Split(Separator, StringSplitOptions.RemoveEmptyEntries)
+        .Select(line => line.Split(Inner)).Select(parts => new Known(parts[0], parts[^1]))];
 
     private string Provider => LocalizingManager.GetStr("provider_" + realm);
 
@@ -163,6 +166,30 @@ public sealed class AccountService : Node
     {
         Session = session;
         store.Set(SessionKey, session == null ? null : JsonSerializer.Serialize(session));
+    }
+
+    /// <summary>Older games kept things by the name of this machine that was typed.</summary>
+    private void TakeOver(string former)
+    {
+        if (former == scope) return;
+        foreach (var key in store.KeysFrom(former).Where(key => !key.EndsWith(ServerKey, StringComparison.Ordinal)))
+        {
+            var own = scope + key[former.Length..];
+            if (store.Find(key + ServerKey) is { } server)
+            {
+                // Two accounts of one name: both stay where they are. A name that was only typed here is no account yet.
+                if (store.Find(own + ServerKey) != null) continue;
+                store.Set(own + ServerKey, server);
+                store.Set(own, store.Find(key));
+            }
+            else if (store.Find(own) == null) store.Set(own, store.Find(key));
+            store.Set(key, null);
+            store.Set(key + ServerKey, null);
+        }
+        var names = former + NamesKey[scope.Length..];
+        if (!App.Prefs.Has(names)) return;
+        Players = [.. Players.Concat(PlayersAt(names)).DistinctBy(player => player.Name)];
+        App.Prefs.Delete(names);
     }
 
     private string SecretOf(string name) => scope + SecretStore.KeyOf(kind, name);
