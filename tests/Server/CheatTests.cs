@@ -525,6 +525,30 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void OnlyWhatTheHouseHasMatchedEarnsRakeback()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var people = Enumerable.Range(0, 2).Select(i => world.Person($"p{i}", channel, new(i))).ToArray();
+        people[0].Enter(new(channel, New: true, Seats: 6, Options: "N"));
+        var room = people[0].Room!;
+        people[1].Enter(new(channel, room.Setup.Id));
+        long earned = 0, staked = 0;
+        room.Dealer.Settled += hand =>
+        {
+            var matched = hand.Seats.Where(seat => seat.Purse is BotPurse).Select(seat => seat.TotalMoney - seat.Uncalled).DefaultIfEmpty().Max();
+            foreach (var seat in hand.Seats.Where(seat => seat.Purse is AccountPurse))
+            {
+                staked += seat.TotalMoney - seat.Uncalled;
+                earned += Math.Min(seat.TotalMoney - seat.Uncalled, matched) * AccountPurse.UnitOf(Asset.Coin) * Ledger.RakebackShare / 1000;
+            }
+        };
+        world.Run(() => room.Records.Games == 20, seconds: House.Day);
+        Assert.Equal(earned, people.Sum(person => world.Accounts.Balance(person.Player, Asset.Rakeback)));
+        Assert.True(earned < staked * AccountPurse.UnitOf(Asset.Coin) * Ledger.RakebackShare / 1000);
+    }
+
+    [Fact]
     public void WhatIsBoughtDuringAHandCountsFromTheNext()
     {
         using var world = new TableWorld();
@@ -556,6 +580,25 @@ public sealed class CheatTests
         Assert.Equal(Room.MostWatchers, room.Watchers.Count());
         for (var i = 0; i < 100; i++) crowd[5].Ask(ActionType.ChangeVoice, info: i % 2);
         Assert.Single(host.Heard.OfType<GS2C_NOTI_CHANGE_INFO>(), change => change.VoiceInfo.Length > 0);
+    }
+
+    [Fact]
+    public void WhoOnlyWatchesKeepsNobodyFromAFreeSeat()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var host = world.Person("host", channel, new(1));
+        host.Enter(new(channel, New: true, Seats: 6, Options: "N"));
+        var room = host.Room!;
+        foreach (var person in Enumerable.Range(0, Room.MostWatchers).Select(i => world.Person($"p{i}", channel, new(1))))
+        {
+            person.Enter(new(channel, room.Setup.Id));
+            person.Ask(ActionType.PlayerSitOut);
+        }
+        Assert.Equal(Room.MostWatchers, room.Watchers.Count);
+        var guest = world.Person("guest", channel, new(1));
+        guest.Enter(new(channel, room.Setup.Id));
+        Assert.Contains(room.Seated, player => player.Id == "guest");
     }
 
     [Fact]

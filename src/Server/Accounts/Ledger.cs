@@ -102,8 +102,8 @@ public sealed class Ledger
             play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
         // A spin takes three seconds, a hand of cards a minute.
         Change(play.Player, Asset.Experience, play.Game == "SLOTMACHINE" ? 1 : 10, "played");
-        if (play.Asset == Asset.Coin && play.EarnsRakeback)
-            Change(play.Player, Asset.Rakeback, play.Bet * RakebackShare / 1000, "played");
+        if (play.Asset == Asset.Coin)
+            Change(play.Player, Asset.Rakeback, play.Raked * RakebackShare / 1000, "played");
         HoldingLimit.Count(this, play);
         LossLimits.Count(this, play);
     }

@@ -13,8 +13,8 @@ namespace Server;
 public sealed record Play(
     string Player, string Game, string Place, Asset Asset, long Bet, long Win, string Outcome = "", string Hand = "", bool AllIn = false)
 {
-    /// <summary>Whether a bet in coins earns rake-back; among players alone the house has nothing to give back.</summary>
-    public bool EarnsRakeback { get; init; } = true;
+    /// <summary>What of a bet in coins earns rake-back. What players have won from each other, the house cannot give back.</summary>
+    public long Raked { get; init; } = Bet;
 
     /// <summary>When the round ended; the ledger writes it.</summary>
     public DateTimeOffset Time { get; init; }

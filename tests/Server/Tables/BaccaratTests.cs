@@ -138,21 +138,38 @@ public sealed class BaccaratTests(ITestOutputHelper output)
         Assert.Equal(code, result.Code);
     }
 
-    /// <summary>What the house keeps of a long row of equal bets is known for eight decks.</summary>
     [Fact]
-    public void ATableHasRoomForSoManyWatchers()
+    public void WhoHasWatchedLongestMakesRoomWhileASeatIsFree()
     {
         using var world = new TableWorld();
         var room = world.Rooms.Baccarat.All[0];
         var crowd = Enumerable.Range(0, 2 * Room.MostWatchers).Select(i => new Person(world, $"watcher{i}", new(1))).ToArray();
-        foreach (var person in crowd) person.Enter(0);
-        Assert.Equal(Room.MostWatchers, room.Guests.Count);
-        // Who sits down or leaves makes room.
-        crowd[0].Ask(BaccaratActionType.ExitGame);
-        crowd[^1].Enter(0);
-        Assert.Equal(Room.MostWatchers, room.Guests.Count);
-        Assert.Contains(room.Guests, guest => guest.Player.Id == crowd[^1].Player);
+        string[] Inside() => [.. room.Guests.Select(guest => guest.Player.Id)];
+        foreach (var person in crowd)
+        {
+            world.Run(seconds: 1);
+            person.Enter(0);
+        }
+        Assert.Equal(crowd[Room.MostWatchers..].Select(person => person.Player), Inside());
+        Assert.All(crowd[..Room.MostWatchers], person => Assert.True(person.Gone));
+
+        // At a full table nobody could sit down, and who has just stood up has not watched for long.
+        for (var seat = 1; seat <= BaccaratRoom.Seats; seat++)
+        {
+            world.Accounts.Commit(ledger => ledger.Change(crowd[^seat].Player, Asset.Coin, 100_000_000, "test"));
+            crowd[^seat].Ask(BaccaratActionType.PlayerSitIn, seat);
+            crowd[seat].Enter(0);
+        }
+        crowd[0].Enter(0);
+        Assert.DoesNotContain(crowd[0].Player, Inside());
+        world.Run(seconds: 1);
+        crowd[^1].Ask(BaccaratActionType.PlayerSitOut);
+        crowd[0].Enter(0);
+        Assert.Contains(crowd[0].Player, Inside());
+        Assert.Contains(crowd[^1].Player, Inside());
     }
+
+    /// <summary>What the house keeps of a long row of equal bets is known for eight decks.</summary>
 
     [Fact]
     public void AHundredThousandRoundsLeaveTheHouseItsEdge()

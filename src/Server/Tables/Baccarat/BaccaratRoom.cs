@@ -84,8 +84,10 @@ public sealed class BaccaratRoom
         Enterable = Admits,
     };
 
-    /// <summary>Whether anybody else may come in: all begin as watchers.</summary>
-    public bool Admits => guests.Count(guest => guest.Seat == 0) < Room.MostWatchers;
+    /// <summary>Whether anybody else may come in: to a seat, or to watch.</summary>
+    public bool Admits => seated < Seats || Watchers.Count() < Room.MostWatchers;
+
+    private IEnumerable<BaccaratGuest> Watchers => guests.Where(guest => guest.Seat == 0);
 
     private string Record => Convert.ToBase64String([.. results.Select(result => result.Code)]);
 
@@ -127,9 +129,12 @@ public sealed class BaccaratRoom
     /// <summary>Lays the cards of the next hand ready, for tests and films; no request leads here.</summary>
     public void Stack(IEnumerable<CardType> cards) => shoe.Stack(cards);
 
-    /// <summary>Lets someone in to watch.</summary>
+    /// <summary>Lets someone in to watch. He may want to sit down, so whoever has watched longest makes room when there are too many.</summary>
     public void Enter(BaccaratGuest guest)
     {
+        if (Watchers.Count() >= Room.MostWatchers)
+            Remove(Watchers.MinBy(watcher => watcher.WatchesSince)!, reason: Room.MadeRoom);
+        guest.WatchesSince = house.Scheduler.Now;
         guests.Add(guest);
         SendAll(guest);
     }
@@ -268,6 +273,7 @@ public sealed class BaccaratRoom
         guest.Bets.Close();
         Tell(new GS2C_BACCARAT_PLAYER_SITOUT { Time = house.Scheduler.Now, SeatIndex = guest.Seat });
         guest.Seat = 0;
+        guest.WatchesSince = house.Scheduler.Now;
         guest.Player.Leaving = false;
         guest.Changed = 0;
         seated--;
@@ -374,7 +380,7 @@ public sealed class BaccaratRoom
         var free = Enumerable.Range(1, Seats).Except(guests.Select(guest => guest.Seat)).ToArray();
         if (free.Length < 2 || crowd.Fetch(Setup) is not { } player) return;
         var guest = new BaccaratGuest(player, Setup.Channel) { Habit = new(player.Mind!.Temper, house.Chance) };
-        Enter(guest);
+        guests.Add(guest);
         SitDown(guest, free[house.Chance.Next(free.Length)]);
     }
 

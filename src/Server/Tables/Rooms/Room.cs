@@ -16,6 +16,7 @@ public sealed class Room
     private const int MostMissed = 3;
 
     private readonly List<TablePlayer> players = [];
+    private readonly List<TablePlayer> watchers = [];
     private readonly List<TablePlayer> waiting = [];
     private readonly HashSet<string> sentAway = [];
     private long told, busy;
@@ -38,7 +39,8 @@ public sealed class Room
     /// <summary>Who waits for a seat, first in line first.</summary>
     public IReadOnlyList<TablePlayer> Waiting => waiting;
     public IEnumerable<TablePlayer> Seated => players.Where(player => player.Seat >= 0).OrderBy(player => player.Seat);
-    public IEnumerable<TablePlayer> Watchers => players.Where(player => player.Seat < 0);
+    /// <summary>Who has no seat, the one who has watched longest first.</summary>
+    public IReadOnlyList<TablePlayer> Watchers => watchers;
     public bool HasSeat => Seated.Count() < Setup.Seats;
     /// <summary>Who opened a lounge room, and after him whoever has been there longest.</summary>
     public TablePlayer? Host =>
@@ -62,7 +64,7 @@ public sealed class Room
 
     /// <summary>Whether a player who asks for this room may come in: to a seat, or in the lounge also to watch.</summary>
     public bool Admits(string player) =>
-        !Refuses(player) && (HasSeat || Setup.Kind == RoomKind.Lounge) && Watchers.Count() < MostWatchers;
+        !Refuses(player) && (HasSeat || Setup.Kind == RoomKind.Lounge && watchers.Count < MostWatchers);
 
     /// <summary>Ends an empty room.</summary>
     public void Close() => Closed = true;
@@ -74,6 +76,8 @@ public sealed class Room
         if (HasSeat && MaySit(player)) Sit(player);
         else
         {
+            if (watchers.Count >= MostWatchers) Remove(watchers[0], State.Exit, MadeRoom);
+            watchers.Add(player);
             SendTable(player);
             Tell(to => to.Receiver == player.Id ? null : to.Change);
             Changed?.Invoke();
@@ -189,6 +193,7 @@ public sealed class Room
             ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state, Message = reason }
             : seated ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state } : null);
         players.Remove(player);
+        watchers.Remove(player);
         waiting.Remove(player);
         player.Seat = -1;
         player.Connection = null;
@@ -249,6 +254,7 @@ public sealed class Room
     {
         player.Seat = RoomiestSeat();
         player.Missed = 0;
+        watchers.Remove(player);
         waiting.Remove(player);
         SendTable(player);
         Tell(to => to.Receiver == player.Id ? null : new GS2C_NOTI_PLAYER_ENTER { Time = to.Time, PlayerInfo = Describe(player, to) });
@@ -272,6 +278,7 @@ public sealed class Room
             Dealer.Forget(player);
             var seat = (uint)player.Seat;
             player.Seat = -1;
+            watchers.Add(player);
             Tell(to => new GS2C_NOTI_PLAYER_SITOUT { Time = to.Time, TableIdx = seat });
         }
         AfterChange();
@@ -371,6 +378,10 @@ public sealed class Room
 
     /// <summary>The table's clock: clients take a message that is not newer than the last one for an old one.</summary>
     internal long NextMoment() => told = Math.Max(told + 1, House.Scheduler.Now);
+
+    /// <summary>What a watcher reads who has to leave.</summary>
+    internal static MessageData MadeRoom { get; } =
+        Notice("관전하시는 분이 너무 많아, 가장 오래 관전하신 분부터 방에서 나오시게 됩니다.\n자리에 앉으시면 계속 계실 수 있습니다.");
 
     private static MessageData Notice(string text) => new() { Type = "POPUP", Title = "안내", Message = text };
 

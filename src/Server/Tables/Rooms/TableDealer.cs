@@ -191,6 +191,9 @@ public sealed class TableDealer(Room room) : IHandTable
     {
         ledger.Settle(hand.Id);
         var game = room.Setup.Game.ToString().ToUpperInvariant();
+        // A raise that nobody called was never at risk.
+        static long Risked(HandSeat seat) => seat.TotalMoney - seat.Uncalled;
+        var against = seats.Where(seat => seat.Value.IsBot).Select(seat => Risked(seat.Key)).DefaultIfEmpty().Max();
         foreach (var (seat, player) in seats)
         {
             if (player.Purse is not AccountPurse purse) continue;
@@ -198,14 +201,14 @@ public sealed class TableDealer(Room room) : IHandTable
             ledger.Change(player.Id, purse.Asset, seat.Jackpot * purse.Unit, "jackpot");
             player.Records = PlayerRecords.Count(ledger, player.Id, room.Setup.Game, hand.Winners.Contains(seat), purse.Asset,
                 seat.Won - seat.TotalMoney + seat.Jackpot);
-            // A raise that nobody called was never at risk.
-            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, (seat.TotalMoney - seat.Uncalled) * purse.Unit,
+            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, Risked(seat) * purse.Unit,
                 (seat.Won - seat.Uncalled + seat.Jackpot) * purse.Unit,
                 seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
                 seat.Folded || hand.GivenUp ? "" : Game.Grades[hand.Judge(seat).Grade],
                 AllIn: !seat.Folded && purse.Money == 0)
             {
-                EarnsRakeback = seats.Values.Any(other => other.IsBot),
+                // Two accounts of one person could bet against each other for it.
+                Raked = Math.Min(Risked(seat), against) * purse.Unit,
             });
             if (!hand.GivenUp && hand.Winners.Contains(seat)) MakeOffer(ledger, player, hand.Judge(seat).Grade);
         }
