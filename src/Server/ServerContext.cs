@@ -15,10 +15,10 @@ public sealed class ServerContext : IDisposable
             Directory.CreateDirectory(options.Data);
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
-        Nicknames = new Nicknames(Accounts);
-        Newcomers = new UserQuota(Time, options.NewPlayersAMinute);
         Tables = new GameTables(options.Content);
         Neighbours = new Neighbours(Tables);
+        Nicknames = new Nicknames(Accounts, Neighbours);
+        Newcomers = new UserQuota(Time, options.NewPlayersAMinute);
         GameServer = new GameServer(this);
         Scheduler = new TableScheduler(Time, options.Log);
     }

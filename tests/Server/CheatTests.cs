@@ -421,12 +421,22 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void ADeveloperSpinsAsFastAsHeLetsTimeRun()
+    {
+        using var house = new House(options => options with { Paced = true, Developer = true });
+        var spin = house.EnterMachine();
+        for (var i = 0; i < 40; i++) house.Get(spin);
+    }
+
+    [Fact]
     public void ANicknameIsSeenAndOnesOwn()
     {
         using var house = new House();
         house.Join("지영");
         ToS_CHANGE_SETTING Name(string name) => new() { changeSettingData = new() { ["NICKNAME"] = name } };
-        foreach (var name in new[] { "지영", "지\u200b영", "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
+        string[] taken = ["지영", "지\u200b영", "지 영", "ㅈㅣㅇㅕㅇ", "\u110C\u1175\u110B\u1167\u11BC", "운영자", "콜콜콜"];
+        foreach (var name in taken) Assert.Contains("이미 사용", house.Refused(Name(name)).text);
+        foreach (var name in new[] { "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
         foreach (var name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
         Assert.Equal("지영", house.Get(new ToS_FRIEND_SEARCH { searchNick = "지영" }).searchList!.Values.Single().nickname);
     }

@@ -9,10 +9,25 @@ public sealed class Nicknames
     /// <summary>Letters without ink, which are no blanks to the system.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    private readonly ConcurrentDictionary<string, string> names;
+    /// <summary>Who asks players for something under this name is believed.</summary>
+    private const string Staff = "운영자";
 
-    internal Nicknames(Accounts accounts) => names = accounts.Commit(ledger => new ConcurrentDictionary<string, string>(
-        ledger.Players("profile").Select(player => KeyValuePair.Create(player, ledger.Read<Profile>(player, "profile").Nickname))));
+    /// <summary>The letters with which a syllable begins and ends, in their order; it may end with none.</summary>
+    private const string Initials = "ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ", Finals = " ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ";
+
+    /// <summary>Each player's name as he wrote it, and as it is spelt.</summary>
+    private readonly ConcurrentDictionary<string, (string Written, string Spelt)> names = [];
+    private readonly HashSet<string> ofTheHouse;
+
+    internal Nicknames(Accounts accounts, Neighbours neighbours)
+    {
+        accounts.Commit(ledger =>
+        {
+            foreach (var player in ledger.Players("profile"))
+                Note(player, ledger.Read<Profile>(player, "profile").Nickname);
+        });
+        ofTheHouse = [.. neighbours.All.Select(person => person.Nickname).Append(Staff).Select(Spell)];
+    }
 
     /// <summary>The nickname without what it cannot hold, or null when the rest is too short or too long.</summary>
     public static string? Clean(string text)
@@ -23,12 +38,17 @@ public sealed class Nicknames
 
     /// <summary>The players whose nickname has this text in it.</summary>
     public IEnumerable<(string Id, string Name)> Find(string part) => names
-        .Where(entry => entry.Value.Contains(part, StringComparison.OrdinalIgnoreCase)).Select(entry => (entry.Key, entry.Value));
+        .Select(entry => (entry.Key, Name: entry.Value.Written))
+        .Where(entry => entry.Name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Whether somebody is called so.</summary>
-    /// <param name="besides">Who may be called so.</param>
-    public bool Has(string name, string besides = "") =>
-        names.Any(entry => entry.Value.Equals(name, StringComparison.OrdinalIgnoreCase) && entry.Key != besides);
+    /// <summary>Whether somebody has a name that reads like this one.</summary>
+    /// <param name="besides">Who may be called so, and may keep the name that he has.</param>
+    public bool Has(string name, string besides = "")
+    {
+        var spelt = Spell(name);
+        return names.GetValueOrDefault(besides).Written != name
+            && (ofTheHouse.Contains(spelt) || names.Any(entry => entry.Key != besides && entry.Value.Spelt == spelt));
+    }
 
     /// <summary>Notes what a player is called once this commit is written; none forgets him.</summary>
     internal void Set(Ledger ledger, string player, string? name) => ledger.Afterwards(() =>
@@ -36,8 +56,24 @@ public sealed class Nicknames
         if (name is null)
             names.TryRemove(player, out _);
         else
-            names[player] = name;
+            Note(player, name);
     });
+
+    private void Note(string player, string name) => names[player] = (name, Spell(name));
+
+    /// <summary>A name letter by letter, without blanks: so "지영" and "ㅈㅣㅇㅕㅇ" are the same.</summary>
+    private static string Spell(string name) => string.Concat(name.Select(Spell)).Replace(" ", "").ToUpperInvariant();
+
+    private static string Spell(char letter) => letter switch
+    {
+        >= '가' and <= '힣' when letter - '가' is var place =>
+            $"{Initials[place / 588]}{(char)('ㅏ' + place % 588 / 28)}{Finals[place % 28]}",
+        // The same letters, as some systems put syllables together.
+        >= '\u1100' and <= '\u1112' => $"{Initials[letter - '\u1100']}",
+        >= '\u1161' and <= '\u1175' => $"{(char)('ㅏ' + letter - '\u1161')}",
+        >= '\u11A8' and <= '\u11C2' => $"{Finals[letter - '\u11A7']}",
+        _ => $"{letter}",
+    };
 
     private static bool IsSeen(char letter) => !Blanks.Contains(letter)
         && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
