@@ -5,8 +5,7 @@ using Engine;
 using Play;
 using Server;
 
-// Else Windows writes question marks for what is Korean.
-if (OperatingSystem.IsWindows()) Console.OutputEncoding = System.Text.Encoding.UTF8;
+Terminal.Join();
 Options options;
 try
 {

@@ -8,17 +8,19 @@ namespace Tests;
 /// <summary>The real program, in real time, on a screen of its own and with a new data folder.</summary>
 public sealed class TourTests
 {
+    /// <summary>The very program that ./play opens: it is compiled in another way than the tests.</summary>
+    internal static readonly Lazy<Task<string>> Program = new(Build);
+
     [Fact]
     public async Task AStrangerGetsFromTheTitleIntoEveryMachineAndToEveryTable()
     {
         // The screen and the presses come from the X server's tools; ./test brings both.
         if (!OperatingSystem.IsLinux()) return;
         var machines = SlotCatalogue.Machines.Select(entry => entry.Id).ToArray();
-        var program = await Build();
+        var program = await Program.Value;
         await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys, .. Tourist.Pages.Keys]).Select(places => Tour(program, places)));
     }
 
-    /// <summary>The very program that ./play opens: it is compiled in another way than the tests.</summary>
     private static async Task<string> Build()
     {
         string[] arguments = [Path.Combine(new Content().Root, "..", ".ci", "built"), "src/Play", "Play"];
