@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>The game's log: a file for this run beside that of the run before, and the last lines in memory.</summary>
@@ -22,7 +20,8 @@ public sealed class Log : IDisposable
         if (path == null) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".before.txt"), true);
-        file = new StreamWriter(path, false, new UTF8Encoding(false)) { AutoFlush = true };
+        // Without a buffer, what a full disk refuses is not tried again at the end.
+        file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, 0)) { AutoFlush = true };
     }
 
     /// <summary>Told of every log that is begun in this flow of work: so a test hears of all its games, however it made them.</summary>
@@ -84,7 +83,14 @@ public sealed class Log : IDisposable
         {
             recent.Enqueue(line);
             if (recent.Count > 200) recent.Dequeue();
-            file?.WriteLine(line);
+            try
+            {
+                file?.WriteLine(line);
+            }
+            catch (IOException)
+            {
+                // A full disk costs the log, not the game.
+            }
         }
         if (Echo) Console.Error.WriteLine(line);
     }

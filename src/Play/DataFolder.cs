@@ -27,7 +27,7 @@ internal sealed class DataFolder : IDisposable
         {
             throw new StartException($"The folder {wanted} cannot be made or written to. Name another with --data.", error);
         }
-        throw new StartException($"The folder {wanted} is in use by a running game. Name another with --data.");
+        throw new StartException($"The game runs already. A second one needs a folder of its own: --data FOLDER");
     }
 
     private static DataFolder? Hold(string path)

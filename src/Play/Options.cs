@@ -21,6 +21,9 @@ public sealed class Options
           --help             show this text
         """;
 
+    private static readonly string UsualData = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
+
     public string? Server { get; private set; }
     public int? Serve { get; private set; }
     public string? Link { get; private set; }
@@ -30,9 +33,11 @@ public sealed class Options
     public string? Shot { get; private set; }
     public double After { get; private set; }
     public (int Width, int Height) Size { get; private set; }
-    public string Data { get; private set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
+    public string Data { get; private set; } = UsualData;
     public bool HelpAsked { get; private set; }
+
+    /// <summary>A player opens his game, perhaps by its icon. If he does so twice, it is by mistake.</summary>
+    public bool IsForPlayer => Serve == null && Shot == null && !Developer && Data == UsualData;
 
     /// <summary>Reads the arguments; a mistake is told in words.</summary>
     public static Options Read(string[] arguments)

@@ -5,6 +5,8 @@ using Engine;
 using Play;
 using Server;
 
+const string Title = "달빛 라운지";
+
 Terminal.Join();
 Options options;
 try
@@ -29,6 +31,8 @@ try
 catch (StartException obstacle)
 {
     Console.Error.WriteLine(obstacle.Message);
+    // Whoever opened it by its icon sees no terminal.
+    if (options.IsForPlayer && Console.IsErrorRedirected) DesktopPlatform.Tell(Title, obstacle.Message);
     return 1;
 }
 
@@ -54,14 +58,14 @@ int OpenGame()
 {
     if (!Window.FindScreen()) throw new StartException("There is no screen to open the window on. --serve PORT runs the server without one.");
     Label.PrepareFonts();
-    using var data = DataFolder.Take(options.Data, orBeside: true);
+    using var data = DataFolder.Take(options.Data, orBeside: !options.IsForPlayer);
     if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
     WarmStart.Begin(data.Path);
     using var app = new App(data.Path, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
     app.Log.Echo = options.Developer;
     // The server starts while the window opens.
     var serving = options.Server == null ? Task.Run(() => StartServer(data.Path)) : null;
-    using var window = new Window(app, options.Size.Width, options.Size.Height, "달빛 라운지");
+    using var window = new Window(app, options.Size.Width, options.Size.Height, Title);
     using var server = serving?.GetAwaiter().GetResult();
     app.Platform.LocalServer = server != null;
     Game.Prepare(app, new ClientOptions

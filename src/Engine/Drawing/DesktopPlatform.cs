@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SDL;
 using static SDL.SDL3;
 
@@ -21,5 +22,7 @@ public class DesktopPlatform : Platform
     /// <summary>Tells something in a box of the system's own, with or without a window, and waits until it is closed.</summary>
     /// <returns>False where there is no screen.</returns>
     public static unsafe bool Tell(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+        Window.FindScreen() && SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title,
+            // Not every system breaks lines by itself.
+            Regex.Replace(text, "(.{50,}?) ", "$1\n"), null);
 }

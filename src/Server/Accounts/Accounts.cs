@@ -8,6 +8,9 @@ namespace Server;
 /// </summary>
 public sealed class Accounts : IDisposable
 {
+    // SQLite's numbers for them.
+    private const int FailedWriting = 10, FullDisk = 13;
+
     private readonly Lock gate = new();
     private readonly Database database;
     private readonly Ledger ledger;
@@ -38,9 +41,11 @@ public sealed class Accounts : IDisposable
         catch (Exception error)
         {
             database?.Dispose();
-            if (error is SqliteException)
-                throw new StartException($"The accounts in {file} are damaged or cannot be opened ({error.Message})", error);
-            throw;
+            if (error is not SqliteException refusal)
+                throw;
+            throw new StartException(refusal.SqliteErrorCode is FullDisk or FailedWriting
+                ? $"The disk is full, or refuses to be written: the accounts in {file} cannot be opened. Make some room and start again."
+                : $"The accounts in {file} are damaged or cannot be opened ({error.Message})", error);
         }
     }
 
@@ -67,7 +72,8 @@ public sealed class Accounts : IDisposable
             }
             catch
             {
-                database.Run("ROLLBACK");
+                // With a full disk SQLite has taken it back itself, and would complain of that in place of the disk.
+                database.Undo();
                 throw;
             }
             finally

@@ -50,6 +50,13 @@ internal sealed class Database : IDisposable
     /// <summary>Runs one statement and tells how many rows it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
 
+    /// <summary>Takes back the open transaction, if there still is one.</summary>
+    public void Undo()
+    {
+        if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+            Run("ROLLBACK");
+    }
+
     /// <summary>The first value of the first row, or null.</summary>
     public object? Value(string sql, params ReadOnlySpan<object?> values) =>
         Prepare(sql, values).ExecuteScalar() is { } value and not DBNull ? value : null;

@@ -16,6 +16,9 @@ public sealed class SecretStore(string? folder)
 
     private Dictionary<string, string> Values => values ??= Read();
 
+    // Without its secrets a player is locked out of accounts that are whole.
+    private string Copy => path + ".copy";
+
     /// <summary>The key of an account's secret. Older servers knew the account by the same hash, and not by its name.</summary>
     public static string KeyOf(string kind, string name) => Hash($"{kind}/{name}");
 
@@ -55,6 +58,7 @@ public sealed class SecretStore(string? folder)
             draft.Flush(true);
         }
         File.Move(path + ".new", path, true);
+        File.Copy(path, Copy, true);
     }
 
     // Another game on this folder may have added a secret since; written over, its account would be lost.
@@ -66,15 +70,23 @@ public sealed class SecretStore(string? folder)
     private Dictionary<string, string> Read()
     {
         if (!File.Exists(path)) return [];
+        if (Read(path) is { } whole) return whole;
+        // It is put aside, not written over: what is left of it may still open an account.
+        File.Move(path, $"{path}.damaged-{DateTime.UtcNow.Ticks}");
+        if (!File.Exists(Copy) || Read(Copy) is not { } kept) return [];
+        File.Copy(Copy, path);
+        return kept;
+    }
+
+    private static Dictionary<string, string>? Read(string file)
+    {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file));
         }
         catch (JsonException)
         {
-            // It is put aside, not written over: what is left of it may still open an account.
-            File.Move(path, $"{path}.damaged-{DateTime.UtcNow.Ticks}");
-            return [];
+            return null;
         }
     }
 }
