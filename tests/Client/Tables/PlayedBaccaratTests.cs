@@ -88,6 +88,10 @@ public sealed class PlayedBaccaratTests
         // The banker's stake came back: that is neither won nor lost.
         var profile = visit.Game.Ask(new ToS_PLAYER_INFO { type = P_GAME_INFOTYPE.BACCARAT }).Reply!.playerInfo!;
         Assert.Equal("TIE 1:0", string.Join(", ", profile.handResults!.Select(area => $"{area.Key} {area.Value.win}:{area.Value.lose}")));
+
+        visit.Press("btn_betCancel", "coin_500", "area_pw", "btn_betFinish");
+        visit.Await(Step.BETTING);
+        Assert.Equal("1000", visit.Text("btn_betDoubleup/doubleup"));
     }
 
     /// <summary>The table is loaded anew after a pause, and knows nothing but the state that it then asks for.</summary>
@@ -158,6 +162,28 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void WhoMovesSeesNothingMoreOfTheOldRoom()
+    {
+        using var visit = new BaccaratVisit().Enter();
+        var first = visit.Data.roomId;
+        visit.Press("btn_menu", "btn_move");
+        visit.Game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2 && !visit.Shows("WaitingFlower"));
+        string? opened = null;
+        visit.Game.Do(() => BCR_GameManager.GetInstance().OnEnterGame.Listen(() => opened ??= visit.Data.roomId));
+        visit.Game.Press("room");
+        // It goes on until the server has read the request.
+        for (var frames = 0; opened == null; frames++)
+        {
+            Assert.True(frames < 100, "No table opens.");
+            visit.Game.Do(() => GameServerIO.GetInstance().DispatchEvent(
+                new GS2C_BACCARAT_ROOMDATA { RoomId = first, MySeatIndex = -1, Game = new() { Step = Step.READY } }));
+        }
+        Assert.NotEqual(first, opened);
+        visit.AwaitTable();
+        Assert.Equal((opened, true), (visit.Room.Setup.Id, visit.Text("viewBaccaratMinMax").EndsWith($" {visit.Room.Setup.Number}")));
+    }
+
+    [Fact]
     public void ACutLineLeadsBackToTheSameSeat()
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
@@ -195,6 +221,7 @@ public sealed class PlayedBaccaratTests
                     ComeBack(visit);
                     Assert.Equal((seat, visit.Guest.Bets.Total), (visit.Data.mySeatIndex, visit.Me.Betting.Values.Sum()));
                     Assert.Equal(visit.Guest.Player.Purse.Money, visit.Me.Coin);
+                    Assert.False(visit.Offers("btn_betFinish") || visit.Offers("btn_betCancel"), "His bets were final.");
                 }
                 visit.Game.Step(0.1);
             }
@@ -282,10 +309,11 @@ public sealed class PlayedBaccaratTests
     [Fact]
     public void AnEntryThatIsNeverAnsweredEndsAsALostLine()
     {
-        using var visit = new BaccaratVisit();
+        using var visit = new BaccaratVisit().Enter();
         // The server does not answer who asks for the state of a room that he is not in.
-        visit.Game.Do(() => typeof(BCR_GameManager).GetProperty("isRefresh")!.SetValue(BCR_GameManager.GetInstance(), true));
-        visit.Game.Do(() => BCR_GameManager.GetInstance().SeleectRoom("BCR10_9_1"));
+        visit.Room.Remove(visit.Guest, moves: true);
+        visit.Game.App.Minimise(true);
+        visit.Game.App.Minimise(false);
         visit.Game.For(14);
         Assert.False(visit.Shows("pop_common"));
         visit.Game.Until(() => visit.Shows("pop_common"), 4);

@@ -26,15 +26,14 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
 
     private readonly GameServerIO socketio = GameServerIO.GetInstance();
     private readonly Node ears = new("events") { Active = false };
-    private string id_room = "";
-    private Routine? patience;
+    private Entry? entry;
 
     public BCR_GameManager()
     {
         Add(ears);
         ears.Listen(socketio.OnClose, OnClose);
         ears.Listen(socketio.OnFail, OnClose);
-        ears.Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
+        ears.Listen(WebServerManager.GetInstance().OnWebServerClose, HangUp);
         ears.Listen(Session.OnResume, OnResume);
         ears.Listen(socketio.On<GS2C_BACCARAT_ROOM_LIST>(), OnRoomList);
         ears.Listen(socketio.On<GS2C_BACCARAT_ROOMDATA>(), OnRoomData);
@@ -64,17 +63,17 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>The server is heard.</summary>
     public bool isInitEvent => ears.Active;
 
-    /// <summary>A room was chosen, and its first state has not come yet.</summary>
-    public bool isEnterGame { get; private set; }
+    /// <summary>The player is on his way to a table, whose first state has not come yet.</summary>
+    public bool isEnterGame => entry != null;
 
-    /// <summary>The next entry connects anew, and the server puts the player back where he was.</summary>
-    public bool isReconnect { get; set; }
+    /// <summary>He is put back where he was when his line was cut.</summary>
+    public bool isReconnect => entry?.Kind == EntryKind.Reconnect;
 
-    /// <summary>The next entry only asks for the room's state.</summary>
-    public bool isRefresh { get; private set; }
+    /// <summary>He stays where he is; only the table is new.</summary>
+    public bool isRefresh => entry?.Kind == EntryKind.Refresh;
 
-    /// <summary>Changes are dropped until the whole state has come.</summary>
-    public bool isLockGameEvent { get; set; }
+    /// <summary>Changes are dropped: the state that they change has not come.</summary>
+    public bool isLockGameEvent => !isInitEvent || isEnterGame;
 
     /// <summary>A developer's scene stands in for the table: a chosen room is entered without loading it.</summary>
     public bool isDoNotSceneChangeForTest { get; set; }
@@ -104,15 +103,13 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>Goes on from the web server's entry reply: back to the table, or to the list of rooms that follows the login.</summary>
     public void Connect(bool reconnect)
     {
-        isReconnect = reconnect;
-        isRefresh = false;
-        isEnterGame = false;
-        InitEvent();
         if (reconnect)
         {
-            SceneLoadManager.GetInstance().NextLoadScene(TableScene);
+            Enter(new(EntryKind.Reconnect));
             return;
         }
+        entry = null;
+        InitEvent();
         Session.ConnectNew();
         PopupManager.ShowDimmed();
     }
@@ -120,6 +117,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>Ends the connection on purpose: no popup tells of it.</summary>
     public void HangUp()
     {
+        entry = null;
         RemoveEvent();
         Session.Close();
     }
@@ -127,28 +125,17 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>Enters a room, also from another one.</summary>
     public void SeleectRoom(string id_room)
     {
-        this.id_room = id_room;
-        isEnterGame = true;
         ChannelData.GetInstance().SetChannelName(ChannelOf(id_room));
-        if (isDoNotSceneChangeForTest) InitScene();
-        else LoadTable();
+        Enter(new(EntryKind.Choice, id_room));
     }
 
-    /// <summary>Asks for the room's state in the way that the entry needs.</summary>
+    /// <summary>The new table is there: asks for the state of its room.</summary>
     public void InitScene()
     {
-        bool connects = isReconnect, refreshes = isRefresh;
-        isEnterGame = true;
-        isReconnect = false;
-        isRefresh = false;
         InitEvent();
-        patience?.Stop();
-        patience = ears.After(EntryTime, OnClose);
-        if (connects) Session.ConnectNew();
         // Nobody heard the line end while the table was loaded.
-        else if (!socketio.IsConnected) OnClose();
-        else if (refreshes) SendBaccaratAction(BaccaratActionType.RefreshGameData, 0);
-        else SendBaccaratRoomAction(RoomActionType.EnterRoom, id_room);
+        if (entry is { } way && (isReconnect || socketio.IsConnected)) ears.Run(Ask(way));
+        else OnClose();
     }
 
     public void SendBaccaratRoomAction(RoomActionType actionType, string id_room = "") =>
@@ -169,7 +156,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
         Data.step = game.Step;
         if (game.Step == BaccaratGameStep.NO_MORE_BET) Data.isBetDone = false;
         OnBaccaratGame.Raise(game);
-        if (isInitEvent && !isLockGameEvent && ResultOf(game) is { } result) OnGameResult.Raise((game, BCR_ScoreboardCellData.Of(result)));
+        if (!isLockGameEvent && ResultOf(game) is { } result) OnGameResult.Raise((game, BCR_ScoreboardCellData.Of(result)));
     }
 
     private void HearUnlocked<T>(Action<T> handler) where T : SocketMessage => ears.Listen(socketio.On<T>(), message =>
@@ -177,10 +164,36 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
         if (!isLockGameEvent) handler(message);
     });
 
-    private void LoadTable()
+    private void Enter(Entry way)
     {
+        entry = way;
+        // What is still told belongs to the table before.
+        RemoveEvent();
+        if (isDoNotSceneChangeForTest)
+        {
+            InitScene();
+            return;
+        }
         OnGC.Raise();
         SceneLoadManager.GetInstance().NextLoadScene(TableScene);
+    }
+
+    private IEnumerator<Wait> Ask(Entry way)
+    {
+        switch (way.Kind)
+        {
+            case EntryKind.Choice:
+                SendBaccaratRoomAction(RoomActionType.EnterRoom, way.Room);
+                break;
+            case EntryKind.Refresh:
+                SendBaccaratAction(BaccaratActionType.RefreshGameData);
+                break;
+            case EntryKind.Reconnect:
+                Session.ConnectNew();
+                break;
+        }
+        yield return Wait.Seconds(EntryTime);
+        if (isEnterGame) OnClose();
     }
 
     private void OnClose()
@@ -192,9 +205,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
 
     private void OnResume(string scene)
     {
-        if (scene != TableScene || App.Scenes.Active is not SceneInGameBaccarat || isEnterGame) return;
-        isRefresh = true;
-        LoadTable();
+        if (scene == TableScene && App.Scenes.Active is SceneInGameBaccarat && !isEnterGame) Enter(new(EntryKind.Refresh, Data.roomId));
     }
 
     private void OnRoomList(GS2C_BACCARAT_ROOM_LIST message)
@@ -221,16 +232,13 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
 
     private void OnRoomData(GS2C_BACCARAT_ROOMDATA message)
     {
-        if (message.Game is not { } game) return;
+        // Until the server has read where the player wants to go, it tells of the room before. Who comes in hears his seat too.
+        if (message.Game is not { } game || isEnterGame && message.MySeatIndex == -1) return;
         Data.UpdateScoreboard(message.Record);
         if (message.RoomId is { Length: > 0 } room)
         {
             // Who is put back at a table has chosen no row with its number.
-            if (room != id_room)
-            {
-                id_room = room;
-                RoomNumber = room.Split('_')[^1];
-            }
+            if (room != (entry?.Room ?? Data.roomId)) RoomNumber = room.Split('_')[^1];
             Data.roomId = room;
         }
         if (message.MySeatIndex != -1)
@@ -241,10 +249,9 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
         Data.step = game.Step;
         Players.SetDatas([.. message.PlayerList.Select(C_BaccaratPlayer.UnPack)]);
         ActionBaccaratGame(game);
-        if (isEnterGame && patience is { Ended: false })
+        if (isEnterGame)
         {
-            isEnterGame = false;
-            patience.Stop();
+            entry = null;
             OnEnterGame.Raise();
         }
         foreach (var notice in message.Messages) TableNotices.MessageFunc(notice);

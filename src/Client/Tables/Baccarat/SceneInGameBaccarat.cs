@@ -18,7 +18,6 @@ public sealed class SceneInGameBaccarat : BaccaratView
         Players.Init();
         Data.isBetDone = false;
         if (!Manager.isRefresh) Data.ResetPrevBet();
-        Manager.isLockGameEvent = true;
         Children.Add([Table = new BaccaratTable(), ears]);
         Add(new Anchor(1, 1) { Order = BaccaratTable.BarOrder }).Add(new BCR_BtnMenu { Position = new(-40, -34) });
         Add(new Anchor(-1, -1) { Order = BaccaratTable.BarOrder }).Add(new BtnEmoti()).Position = new(42, 108);
@@ -73,7 +72,6 @@ public sealed class SceneInGameBaccarat : BaccaratView
     private void OnEnterGame()
     {
         entered.End();
-        Manager.isLockGameEvent = false;
         Lounge.ingameLounge = true;
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
         var sounds = SoundManager.GetInstance();

@@ -15,7 +15,6 @@ public abstract class BaccaratDevScene : DevScene
         Data.InitBetList(Channel);
         Data.mySeatIndex = 0;
         Players.Init();
-        Manager.isLockGameEvent = false;
         var window = View.Add(new Node("table") { Size = new(1138, Stage.Height), Scale = new(0.83f), Clip = true });
         Table = window.Add(new BaccaratTable());
     }

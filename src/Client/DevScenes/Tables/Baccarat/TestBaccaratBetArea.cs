@@ -25,12 +25,7 @@ public sealed class TestBaccaratBetArea : BaccaratDevScene
         })),
     ];
 
-    protected override void OnStart()
-    {
-        Data.mySeatIndex = 1;
-        // The winning areas are lit as for someone who enters during a result.
-        Manager.isLockGameEvent = true;
-    }
+    protected override void OnStart() => Data.mySeatIndex = 1;
 
     private static void TestBet(Area type) => Players.SetData(1, new() { SeatIndex = 1, Betting = { [type] = 10 } });
 

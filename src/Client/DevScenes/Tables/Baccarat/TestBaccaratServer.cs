@@ -82,11 +82,7 @@ public sealed class TestBaccaratServer : DevScene
 
     protected override IEnumerable<DevRow> Rows() => [];
 
-    protected override void OnShow()
-    {
-        Manager.isDoNotSceneChangeForTest = true;
-        Manager.isLockGameEvent = false;
-    }
+    protected override void OnShow() => Manager.isDoNotSceneChangeForTest = true;
 
     protected override void OnHide()
     {

@@ -13,7 +13,7 @@ public sealed class BCR_ViewMinMax : BaccaratView
     {
         Name = "viewBaccaratMinMax";
         Add(go).Add(tf);
-        Listen(Manager.OnEnterGame, Display);
+        Listen(Manager.OnBaccaratGame, _ => Display());
     }
 
     protected override void OnShow()

@@ -99,11 +99,11 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
     }
 
-    // Also the way to the shop ends the stay; only the way into a room keeps the line.
+    // Also the way to the shop ends the stay; only who goes into a room, and so no longer listens here, keeps the line.
     protected override void OnHide()
     {
         base.OnHide();
-        if (Manager.isInitEvent && !Manager.isEnterGame) Leave();
+        if (Manager.isInitEvent) Leave();
     }
 
     protected override void Back()

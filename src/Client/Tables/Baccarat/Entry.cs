@@ -1,0 +1,19 @@
+namespace Client.Tables.Baccarat;
+
+/// <summary>How the player comes to a table.</summary>
+public enum EntryKind
+{
+    /// <summary>He has chosen the room.</summary>
+    Choice,
+
+    /// <summary>He never left the room, but the table starts from nothing.</summary>
+    Refresh,
+
+    /// <summary>He was cut off, and the server puts him back where he was.</summary>
+    Reconnect,
+}
+
+/// <summary>A way to a table: under way until the server has told the state of the room.</summary>
+/// <param name="Kind">What is asked of the server.</param>
+/// <param name="Room">The room's id; empty while only the server knows it.</param>
+public sealed record Entry(EntryKind Kind, string Room = "");
