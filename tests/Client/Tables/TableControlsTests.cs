@@ -108,6 +108,20 @@ public class TableControlsTests
         Assert.Equal(0, kicks.GetReserveCount());
     }
 
+    [Fact]
+    public void WhoTakesAKickBackMaySendSomebodyElseAway()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        Enter(player, "CPP10K");
+        var chosen = new List<string>();
+        foreach (var action in new[] { ActionType.KickOut, ActionType.CancelKickOut })
+        {
+            player.Do(() => GameServerIO.GetInstance().DispatchEvent(new GS2C_NOTI_ACTION { Action = action, Result = true, TargetId = "other" }));
+            chosen.Add(player.App.Service<KickManager>().id_target);
+        }
+        Assert.Equal(["other", ""], chosen);
+    }
+
     private static SceneInGameBase Enter(Played player, string channel)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));

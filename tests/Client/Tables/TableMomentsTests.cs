@@ -47,6 +47,25 @@ public sealed class TableMomentsTests : IDisposable
         player.Until(() => swap.OnStage && swap.IsEnable, 2);
     }
 
+    [Fact]
+    public void WhoHasChosenKeepsToItWhileOthersStandPat()
+    {
+        var table = (SceneInGameBase)Enter("COB1");
+        var swap = table.All<UILowbaSelect>().Single();
+        PlayUntil(() => swap.OnStage && swap.IsEnable);
+        player.Press("btn_pass");
+        var other = PlayerInfoManager.GetInstance().GetPlayerId(1);
+        Hear(new GS2C_EXCHANGE_CARDS_RESULT { GameStep = GameServerData.GetInstance().game_step, PlayerId = other });
+        Assert.False(table.cardGame.GetHand(0)!.data.isSelectable);
+    }
+
+    [Fact]
+    public void ATableOffersItsOwnBetsWhateverTheOneBeforeItAllowed()
+    {
+        player.Do(() => UIBettingList.SetFilter("1"));
+        Assert.NotNull(Enter("CPP10K").uiBettingList.GetBtnBetting(BettingType.Half));
+    }
+
     [Theory]
     [InlineData("CPP10K")]
     [InlineData("CHD1")]
