@@ -202,30 +202,29 @@ public sealed class PlayedBaccaratTests
         game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2);
     }
 
-    /// <summary>From the end of the own betting to the result; in each step the game ends once and is started anew.</summary>
+    /// <summary>In each step the game ends once and is started anew.</summary>
     [Fact]
     public void EveryStepOfARoundOutlastsACutLine()
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
         var seat = visit.Data.mySeatIndex;
         var cut = new HashSet<Step>();
-        for (var rounds = 0; cut.Count < 10; rounds++)
+        for (double time = 0; cut.Count < Enum.GetValues<Step>().Length; time += 0.1)
         {
-            Assert.True(rounds < 12, $"Only these steps came: {string.Join(' ', cut)}");
-            visit.Stack("S2 HK D2 C3 S5 H4");
-            visit.Press("area_pw", "btn_betFinish");
-            while (visit.Data.step >= Step.BETTING)
+            Assert.True(time < 600, $"Only these steps came: {string.Join(' ', cut)}");
+            if (visit.Offers("btn_betPass"))
             {
-                if (cut.Add(visit.Data.step))
-                {
-                    ComeBack(visit);
-                    Assert.Equal((seat, visit.Guest.Bets.Total), (visit.Data.mySeatIndex, visit.Me.Betting.Values.Sum()));
-                    Assert.Equal(visit.Guest.Player.Purse.Money, visit.Me.Coin);
-                    Assert.False(visit.Offers("btn_betFinish") || visit.Offers("btn_betCancel"), "His bets were final.");
-                }
-                visit.Game.Step(0.1);
+                visit.Stack("S2 HK D2 C3 S5 H4");
+                visit.Press("area_pw", "btn_betFinish");
             }
-            visit.Await(Step.BETTING);
+            if (cut.Add(visit.Data.step))
+            {
+                ComeBack(visit);
+                Assert.Equal((seat, visit.Guest.Bets.Total), (visit.Data.mySeatIndex, visit.Me.Betting.Values.Sum()));
+                Assert.Equal(visit.Guest.Player.Purse.Money, visit.Me.Coin);
+                Assert.False(visit.Offers("btn_betFinish") || visit.Offers("btn_betCancel"), "His bets were final.");
+            }
+            visit.Game.Step(0.1);
         }
     }
 

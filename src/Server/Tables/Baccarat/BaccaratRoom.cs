@@ -147,11 +147,11 @@ public sealed class BaccaratRoom
         SendAll(guest);
     }
 
-    /// <summary>A connection broke. Who has bets on the table keeps his seat until they are paid.</summary>
+    /// <summary>A connection broke. Who sits keeps his seat, and what he has on the table, until the round is over.</summary>
     public void Lose(BaccaratGuest guest)
     {
         guest.Player.Connection = null;
-        if (guest.Bets.Total == 0) Remove(guest);
+        if (guest.Seat == 0) Remove(guest);
     }
 
     /// <summary>Whether a player's bets hold him at the table.</summary>
