@@ -232,6 +232,8 @@ public sealed class PlayedBaccaratTests
     {
         var game = visit.Game;
         game.Restart();
+        // He has to read what happened, and the title takes its time.
+        game.For(6);
         game.Do(() => game.Session.OnInitComplete.Listen(reply => game.Session.ConnectFunc(reply.connectGame, true)));
         game.SignIn().ShowPopups();
         visit.AwaitTable();

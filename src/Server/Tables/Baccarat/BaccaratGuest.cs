@@ -14,6 +14,8 @@ public sealed class BaccaratGuest(TablePlayer player, TableRowChannel channel)
     public long ShownRakeback { get; set; }
     /// <summary>How one of the server's people bets.</summary>
     public BaccaratHabit? Habit { get; init; }
+    /// <summary>When his line was cut the last time, by the tables' clock.</summary>
+    public long Lost { get; set; }
 
     /// <summary>His bets as everyone sees them.</summary>
     public GS2C_BACCARAT_BETTING DescribeBets() =>

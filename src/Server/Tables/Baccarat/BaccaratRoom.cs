@@ -11,6 +11,8 @@ public sealed class BaccaratRoom
     public const int Seats = 7;
 
     private const long ShuffleTime = 4_000, EmotionPause = 1_000;
+    /// <summary>Within it a player has read that his line was cut, and started the game again.</summary>
+    private const long ReturnTime = 20_000;
     private const int LatestStart = 8_000;
 
     /// <summary>The hands that open a shoe take less time.</summary>
@@ -147,10 +149,11 @@ public sealed class BaccaratRoom
         SendAll(guest);
     }
 
-    /// <summary>A connection broke. Who sits keeps his seat, and what he has on the table, until the round is over.</summary>
+    /// <summary>A connection broke. Who sits keeps his seat, and what he has on the table, for long enough to come back.</summary>
     public void Lose(BaccaratGuest guest)
     {
         guest.Player.Connection = null;
+        guest.Lost = house.Scheduler.Now;
         if (guest.Seat == 0) Remove(guest);
     }
 
@@ -359,7 +362,7 @@ public sealed class BaccaratRoom
         {
             guest.Bets.Clear();
             guest.Player.Purse.Refresh();
-            if (guest.Player.Leaving || !guest.Player.IsBot && guest.Player.Connection == null) Remove(guest);
+            if (guest.Player.Leaving || IsGone(guest)) Remove(guest);
             else if (guest.Seat > 0 && guest.Player.Purse.Money < Setup.Channel.SEED)
             {
                 if (guest.Player.IsBot) Remove(guest);
@@ -374,6 +377,9 @@ public sealed class BaccaratRoom
         var people = guests.Count(guest => guest.Player.IsBot);
         if (people < sociable && (people == 0 || house.Chance.Next(4) == 0)) Fetch();
     }
+
+    private bool IsGone(BaccaratGuest guest) =>
+        !guest.Player.IsBot && guest.Player.Connection == null && house.Scheduler.Now - guest.Lost > ReturnTime;
 
     private void Fetch()
     {
