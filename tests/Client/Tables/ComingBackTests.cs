@@ -117,6 +117,8 @@ public sealed class ComingBackTests : IDisposable
                 || cards.Count == known.Length && known.Where(card => card != CardType.Back).All(cards.Contains),
             ["the board"] = holdem == null || holdem.cards.communityCards.Shown == hand.Community.Length,
             ["the pot"] = table.All<ViewPot>().Single().pot == hand.Pot,
+            ["what staying costs him"] = classic == null || seat.Folded || hand.Over
+                || classic.cardGame.viewPot.call == Math.Min(hand.Seats.Max(other => other.RoundMoney) - seat.RoundMoney, seat.Money),
             ["his money"] = seats.GetInfo(0)!.Money == seat.Money,
             // Of bets made before he came only those of Hold'em lie there, and it clears them after each round.
             ["his bet"] = classic?.cardGame.Seats[0].viewBet.isOpen != true,

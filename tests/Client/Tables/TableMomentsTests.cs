@@ -138,6 +138,27 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackBetweenTwoBetsOwesOnlyWhatHeHasNotPutIn()
+    {
+        var table = (SceneInGameBase)Enter("CPP10K");
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        var seated = PlayerInfoManager.GetInstance().GetList();
+        // Before this round each had put in 1000.
+        PlayerInfo me = seated[0] with { ResultMoney = -1100 }, other = seated[1] with { ResultMoney = -1600 };
+        GameRoomInfo room = new() { ChannelId = "CPP10K", MaxPlayerCnt = 5 };
+        Hear(new GS2C_ENTER_GAME { GameRoomInfo = room, GameStep = (int)Poker7GameStep.Betting1, PlayerInfos = [me, other] });
+        player.For(1);
+        Assert.Equal(500, table.cardGame.viewPot.call);
+        Hear(new GS2C_BETTING_RESULT
+        {
+            GameStep = (int)Poker7GameStep.Betting1, Select = BettingType.Half, Money = 1, PlayerId = other.PlayerId, BetMoney = 300,
+            TotalBetMoney = 900,
+        });
+        player.For(0.5);
+        Assert.Equal(800, table.cardGame.viewPot.call);
+    }
+
+    [Fact]
     public void WhoWinsBeforeHeHasLookedAtHisCardsReadsThatTheOthersGaveUp()
     {
         var table = (SceneInGameBase)Enter("CBD10K");

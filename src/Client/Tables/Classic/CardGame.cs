@@ -57,8 +57,8 @@ public sealed class CardGame : Node
 
     public ViewChips viewChips { get; } = new();
 
-    /// <summary>What the player has put in during this round of betting.</summary>
-    public long totalBetMoney { get; set; }
+    /// <summary>What the player has put in during this round of betting; nobody tells who came back in the middle of it.</summary>
+    public long? totalBetMoney { get; set; }
 
     public IReadOnlyList<Playarea> Seats => list_playarea;
 

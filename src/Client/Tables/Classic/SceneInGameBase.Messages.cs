@@ -112,7 +112,12 @@ public abstract partial class SceneInGameBase
             area.InitBettingResult(player.Betting, player.Money, player.BetMoney, player.SideBetting, player.LimitBetting, false);
             if (player.Betting == BettingType.Die) cardGame.Die(seat);
         }
+        cardGame.totalBetMoney = null;
+        cardGame.UpdateCall(IsPlayGame() && Seats.GetInfo(0) is { } me ? Math.Min(message.PlayerInfos.Max(PutIn) - PutIn(me), me.Money) : 0);
     }
+
+    // While a hand runs, its result so far is what it has cost. Before each round all who can still bet have put in the same.
+    private static long PutIn(PlayerInfo player) => -player.ResultMoney;
 
     private void OnNotiPlayerEnter(GS2C_NOTI_PLAYER_ENTER message)
     {
@@ -210,7 +215,11 @@ public abstract partial class SceneInGameBase
                 PopToast.AddList(LocalizingManager.GetStr("ingame_msg_limit_betting"));
             }
         }
-        if (message.Select != BettingType.Die && IsPlayGame()) cardGame.UpdateCall(message.TotalBetMoney - cardGame.totalBetMoney);
+        if (message.Select != BettingType.Die && IsPlayGame())
+        {
+            cardGame.totalBetMoney ??= message.TotalBetMoney - message.BetMoney - PutIn(Seats.GetInfo(index)!) + PutIn(Seats.GetInfo(0)!);
+            cardGame.UpdateCall(message.TotalBetMoney - cardGame.totalBetMoney.Value);
+        }
         if (message.GameStep != (int)Poker7GameStep.Result)
         {
             seat.InitBettingResult(message.Select, message.Money, message.BetMoney, message.SideBetting, message.LimitBetting, true);
