@@ -13,6 +13,9 @@ public class StepQueue : Node
     /// <summary>Steps that have not begun.</summary>
     public int Count => steps.Count;
 
+    /// <summary>Those of them that take their time.</summary>
+    public int Lasting => steps.Count(step => step.Routine != null);
+
     /// <summary>No new step begins while it is set.</summary>
     public bool Paused { get; set; }
 

@@ -12,9 +12,6 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>He takes part in the hand that runs there.</summary>
     public bool ingameLoungePlaying { get; set; }
 
-    /// <summary>The server waits for his bet.</summary>
-    public bool isCurBettingAction { get; set; }
-
     /// <summary>The game whose rooms the lobby shows when he comes back.</summary>
     public LOUNGE_ENTER_TYPE exitGame { get; set; }
 

@@ -5,7 +5,7 @@ namespace Client.Tables.Classic;
 
 public abstract partial class SceneInGameBase
 {
-    private const double BetPause = 0.1, FoldInAdvanceDelay = 0.5;
+    private const double BetPause = 0.1;
 
     /// <summary>The card lists of a message by screen seat, as they are to lie there.</summary>
     protected static Dictionary<int, List<CardInfo>> CardsBySeat(
@@ -132,7 +132,7 @@ public abstract partial class SceneInGameBase
 
     private IEnumerator<Wait> Deal(GS2C_NOTI_GAME_START message, long time)
     {
-        Lounge.isCurBettingAction = isLimitBetting = false;
+        isLimitBetting = false;
         cardGame.InitHands();
         btn_start.Active = false;
         Table.game_step = message.GameStep;
@@ -175,15 +175,9 @@ public abstract partial class SceneInGameBase
     // False when the player has already given up.
     private bool Ask(GS2C_READY_BETTING message)
     {
-        Lounge.isCurBettingAction = true;
-        if (Lounge.ingameLounge && uiBettingList.CheckDie)
-        {
-            queue.Add(() => Bet(BettingType.Die)).AddDelay(FoldInAdvanceDelay);
-            return false;
-        }
-        var offer = BeginTurn(message);
-        if (offer.TryGetValue(BettingType.Call, out var call)) cardGame.UpdateCall(call);
-        uiBettingList.SetData(offer);
+        if (BeginTurn(message) is not { } turn) return false;
+        if (turn.Offer.TryGetValue(BettingType.Call, out var call)) cardGame.UpdateCall(call);
+        uiBettingList.SetData(turn.Offer);
         return true;
     }
 
@@ -206,7 +200,7 @@ public abstract partial class SceneInGameBase
         Seats.Change(index, player => player with { Betting = message.Select, Money = message.Money });
         if (message.PlayerId == Me)
         {
-            CloseTurn(staysIn: message.Select != BettingType.Die);
+            EndTurn(staysIn: message.Select != BettingType.Die);
             cardGame.totalBetMoney = message.TotalBetMoney;
             if (message.Select == BettingType.Die) cardGame.UpdateCall(0);
             if (message.LimitBetting > 0 && !isLimitBetting)

@@ -19,7 +19,7 @@ public abstract partial class SceneInGameBase
             cardGame.AllCloseViewBet();
             cardGame.AllHandDontSelect();
             cardGame.SetTurn(-1);
-            CloseTurn(staysIn: false);
+            EndTurn(staysIn: false);
         });
         queue.Add(() => ShowHands(message, isRetire));
         queue.Add(() =>

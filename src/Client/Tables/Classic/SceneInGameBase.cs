@@ -33,9 +33,8 @@ public abstract partial class SceneInGameBase : TableScene
         Add(uiBettingList).Y = 40 - Stage.Height / 2;
         Add(btn_start).Y = 96;
         Add(new Anchor(0, 1)).Add(viewJackpot).Position = new(40, -25);
-        queue = Add(new StepQueue { Name = "queue" });
+        Add(queue);
         queue_observer = Add(new ActionQueueObserver(queue));
-        uiBettingList.OnBetting = type => Bet(type);
         foreach (var seat in cardGame.Seats) seat.Clicked = () => ShowRecord(seat);
     }
 
@@ -43,7 +42,7 @@ public abstract partial class SceneInGameBase : TableScene
 
     protected ViewWebPlayerInfo viewWebPlayerInfo { get; }
 
-    protected StepQueue queue { get; }
+    protected override StepQueue queue { get; } = new() { Name = "queue" };
 
     /// <summary>The player's own hand.</summary>
     protected HandObject MyHand => cardGame.GetHand(0)!;
@@ -64,8 +63,6 @@ public abstract partial class SceneInGameBase : TableScene
         // While the result is shown, the chips are with the winners.
         cardGame.UpdateViewChips(result.Active ? 0 : money);
     }
-
-    public override void Later(Action action) => queue.Add(action);
 
     // Not in the constructor: each game adds its own, and must be whole by then.
     protected override void OnCreate() => InitEvent();

@@ -6,13 +6,12 @@ namespace Client.Tables;
 /// <summary>What all card tables share: the way in and out, who hears the server, and the player's turn to bet.</summary>
 public abstract class TableScene : Node
 {
-    private const double TimeoutGrace = 1;
+    private const double FoldInAdvanceDelay = 0.5;
     private const int Greetings = 6;
 
     private readonly Node ears = new("events");
     private readonly Ending laidOut = new();
-    private Routine? turnTimeout;
-    private GS2C_READY_BETTING? asked;
+    private Turn? turn;
     private bool left;
 
     protected TableScene()
@@ -34,6 +33,7 @@ public abstract class TableScene : Node
         offers.Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE, "offer_made"));
         offers.Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR, "offer_made_girl"));
         observe = Add(new ObservePanel(this) { Order = 5 });
+        uiBettingList.OnBetting = type => SendBetting(type);
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
         // The way to another table is known before this one has been left.
@@ -73,6 +73,12 @@ public abstract class TableScene : Node
 
     protected static SoundManager Sounds => SoundManager.GetInstance();
 
+    /// <summary>The messages as they are played, one after another.</summary>
+    protected abstract StepQueue queue { get; }
+
+    /// <summary>News of the room come after the motions too.</summary>
+    protected virtual bool NewsWaits => true;
+
     /// <summary>The name by which the game knows this scene.</summary>
     protected abstract string SceneName { get; }
 
@@ -83,10 +89,14 @@ public abstract class TableScene : Node
     public abstract void ShowPot(long money);
 
     /// <summary>Runs an action after the motions of the messages before it.</summary>
-    public abstract void Later(Action action);
+    public void Later(Action action) => queue.Add(action);
 
     /// <summary>Shows news of the room: who may start, who is host, who waits, that the player has stood up.</summary>
-    public virtual void Announce(Action news) => Later(news);
+    public void Announce(Action news)
+    {
+        if (NewsWaits) Later(news);
+        else news();
+    }
 
     /// <summary>Leaves for the lobby.</summary>
     public void GoLobby()
@@ -111,8 +121,6 @@ public abstract class TableScene : Node
     /// <summary>Sets the table as it is before the first message.</summary>
     protected virtual void Init()
     {
-        // The last table may have been left in the middle of the own turn.
-        Lounge.isCurBettingAction = false;
         uiBettingList.AllOffBetting();
         var channels = ChannelData.GetInstance();
         btn_move.Active = !Lounge.ingameLounge && !channels.IsFriend(channels.str_channel);
@@ -149,42 +157,28 @@ public abstract class TableScene : Node
     {
         if (left) return false;
         left = true;
-        EndTurn();
+        turn?.End();
         RemoveEvent();
         Session.Close();
         return true;
     }
 
-    /// <summary>The player's turn begins: when he lets the time pass, he gives up.</summary>
-    /// <returns>The bets on offer, each with what it costs.</returns>
-    internal Dictionary<BettingType, long> BeginTurn(GS2C_READY_BETTING turn)
+    /// <summary>The player's turn begins; there is none for who has given up in advance.</summary>
+    internal Turn? BeginTurn(GS2C_READY_BETTING question)
     {
-        EndTurn();
-        asked = turn;
-        turnTimeout = After(Math.Max(Until(turn.LimitTime).TotalSeconds, 0) + TimeoutGrace, () =>
-        {
-            Lounge.isCurBettingAction = Lounge.ingameLoungePlaying = false;
-            Session.SendBettingTimeout();
-            uiBettingList.AllOffBetting();
-            OnTimeout();
-        });
-        return turn.Bettings.DistinctBy(bet => bet.Betting).ToDictionary(bet => bet.Betting, bet => bet.BetMoney);
-    }
-
-    /// <summary>The player's turn is over.</summary>
-    internal void EndTurn()
-    {
-        turnTimeout?.Stop();
-        asked = null;
+        turn?.End();
+        turn = new(this, question);
+        if (!uiBettingList.CheckDie) return turn;
+        queue.Add(AutoDie);
+        return null;
     }
 
     /// <summary>The server has ended the player's turn, also by a bet that it made for him when his time ran out.</summary>
-    internal void CloseTurn(bool staysIn)
+    internal void EndTurn(bool staysIn)
     {
-        Lounge.isCurBettingAction = false;
-        Lounge.ingameLoungePlaying = staysIn;
-        EndTurn();
-        uiBettingList.AllOffBetting();
+        turn?.End();
+        turn = null;
+        CloseBets(staysIn);
     }
 
     /// <summary>A result without a step says that a bet was refused: it changes nothing, and the player is asked again.</summary>
@@ -192,34 +186,25 @@ public abstract class TableScene : Node
     internal bool IsRefusal(GS2C_BETTING_RESULT result, Action<GS2C_READY_BETTING> ask)
     {
         if (result.GameStep != 0) return false;
-        if (asked is not { } turn || (result.PlayerId ?? Me) != Me) return true;
+        if (turn == null || (result.PlayerId ?? Me) != Me) return true;
         Lounge.ingameLoungePlaying = true;
         uiBettingList.ResetTimeBetting();
-        ask(turn);
+        ask(turn.Question);
         return true;
+    }
+
+    /// <summary>The player can bet no more; where he stays in, he may give up before his next turn.</summary>
+    internal virtual void CloseBets(bool staysIn)
+    {
+        Lounge.ingameLoungePlaying = staysIn;
+        uiBettingList.AllOffBetting();
     }
 
     /// <summary>The table waits for a hand; the player may start it, or not.</summary>
     protected virtual void SetVisibleStartButton(bool visible) => btn_start.Active = visible;
 
-    /// <summary>The player has let his turn pass.</summary>
-    protected virtual void OnTimeout() { }
-
-    /// <summary>What the player answers when it is his turn to bet; false when it is not.</summary>
-    internal bool Bet(BettingType type, long free = 0)
-    {
-        if (Lounge.ingameLounge)
-        {
-            // Before his turn the press only ticks the box.
-            if (type == BettingType.Die && !Lounge.isCurBettingAction) return false;
-            Lounge.ingameLoungePlaying = type != BettingType.Die;
-            Lounge.isCurBettingAction = false;
-        }
-        turnTimeout?.Stop();
-        Session.SendBetting(type, free);
-        uiBettingList.AllOffBetting();
-        return true;
-    }
+    /// <summary>The player bets. When it is not his turn, a press has only ticked the box.</summary>
+    protected void SendBetting(BettingType type, long freeBet = 0) => turn?.Answer(type, freeBet);
 
     /// <summary>How long it is until a moment of the server's clock.</summary>
     internal static TimeSpan Until(long limitTime) =>
@@ -253,6 +238,12 @@ public abstract class TableScene : Node
             Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2,
             Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))),
         };
+    }
+
+    private IEnumerator<Wait> AutoDie()
+    {
+        yield return Wait.Seconds(FoldInAdvanceDelay);
+        SendBetting(BettingType.Die);
     }
 
     private static BtnDelay StartButton()

@@ -1,12 +1,11 @@
 namespace Client.Tables.Holdem;
 
-/// <summary>The steps of a Hold'em table, one after another. While several wait, the whole game runs faster.</summary>
+/// <summary>The steps of a Hold'em table, one after another. While several wait that take their time, the whole game runs faster.</summary>
 public sealed class EnumeratorQueue : StepQueue
 {
     private const float Fastest = 1.5f;
 
     private bool playing;
-    private int news;
 
     public EnumeratorQueue() => Name = "queue";
 
@@ -28,23 +27,11 @@ public sealed class EnumeratorQueue : StepQueue
         }, step);
     }
 
-    /// <summary>What moves nothing on the table is done after the steps before it too, but hurries none of them.</summary>
-    public void Hear(Action change)
-    {
-        news++;
-        Add(() =>
-        {
-            news--;
-            change();
-        });
-    }
-
     /// <summary>Drops everything, the running step too.</summary>
     public void Drop()
     {
         Clear(true);
         playing = false;
-        news = 0;
         App.Clock.Scale = 1;
     }
 
@@ -65,7 +52,6 @@ public sealed class EnumeratorQueue : StepQueue
 
     private void TimeScale()
     {
-        var waiting = Count - news;
-        App.Clock.Scale = playing || waiting >= 2 ? Math.Min(Fastest, 1 + waiting / 5f) : 1;
+        App.Clock.Scale = playing || Lasting >= 2 ? Math.Min(Fastest, 1 + Lasting / 5f) : 1;
     }
 }

@@ -5,12 +5,8 @@ namespace Client.Tables.Holdem;
 
 public sealed partial class HoldemGameManager
 {
-    private const double AutoDieDelay = 0.5;
-
     // The time to choose begins when the cards lie there.
     private const long DealingTime = 2300;
-
-    private Routine? offering;
 
     private IEnumerator<Wait> OnNotiGameStart(GS2C_NOTI_GAME_START message)
     {
@@ -84,36 +80,20 @@ public sealed partial class HoldemGameManager
     {
         Table.game_step = message.GameStep;
         Table.bettingRound = (int)message.BettingRound;
-        if (message.PlayerId == Me) Ask(message);
+        if (message.PlayerId == Me && scene.BeginTurn(message) is { } turn) Run(Offer(turn));
         players.SetTurn(message.PlayerId);
         players.GetUIPlayerOrNull(message.PlayerId)?.SetTimelimit(TableScene.Until(message.LimitTime));
         SetBlindRule();
     }
 
-    private void Ask(GS2C_READY_BETTING message)
-    {
-        Lounge.isCurBettingAction = true;
-        if (scene.uiBettingList.CheckDie)
-        {
-            queue.Play(AutoDie);
-            return;
-        }
-        offering = Run(Offer(scene.BeginTurn(message)));
-    }
-
     // Who is first to bet is asked when he has his cards.
-    private IEnumerator<Wait> Offer(Dictionary<BettingType, long> offer)
+    private IEnumerator<Wait> Offer(Turn turn)
     {
         while (cards.IsDealing) yield return Wait.Frame;
-        scene.uiBettingList.SetDataHoldem(offer);
-        scene.SetBettingSlide(offer);
+        if (!turn.isCurBettingAction) yield break;
+        scene.uiBettingList.SetDataHoldem(turn.Offer);
+        scene.SetBettingSlide(turn.Offer);
         Sounds.PlaySFXAddressable("HOLDEM_MYTRURN");
-    }
-
-    private IEnumerator<Wait> AutoDie()
-    {
-        yield return Wait.Seconds(AutoDieDelay);
-        scene.SendBetting(BettingType.Die);
     }
 
     private void OnNotiSelectBettingResult(GS2C_BETTING_RESULT message)
@@ -133,7 +113,7 @@ public sealed partial class HoldemGameManager
             BetMoney = message.TotalBetMoney,
         });
         seat.SaveBetMoney += message.BetMoney;
-        if (mine) EndOwnTurn(staysIn: !folds);
+        if (mine) scene.EndTurn(staysIn: !folds);
         if (message.Money != 0 || folds) ShowBet(seat, message.Select);
         else if (mine) scene.SetVisibleAutoCallPanel(true);
         SetBlindRule();
@@ -154,13 +134,6 @@ public sealed partial class HoldemGameManager
         else seat.viewBet.Set(bet);
         if (bet is BettingType.None or BettingType.SmallBlind or BettingType.BigBlind) return;
         Sounds.PlaySFXAddressable(bet == BettingType.Die ? "HOLDEM_FOLD" : "HOLDEM_COIN_BETTING");
-    }
-
-    private void EndOwnTurn(bool staysIn)
-    {
-        offering?.Stop();
-        scene.CloseTurn(staysIn);
-        scene.SetBettingSlideDisAble();
     }
 
     private void CloseBets()
@@ -233,7 +206,7 @@ public sealed partial class HoldemGameManager
     private IEnumerator<Wait> OnNotiGameEnd(GS2C_NOTI_GAME_END message, long time)
     {
         bool isRetire = SceneInGameBase.GetIsRetire(message), shown = cards.arrHand.Any(hand => hand.IsOpen);
-        EndOwnTurn(staysIn: false);
+        scene.EndTurn(staysIn: false);
         scene.observe.GameEnd();
         Table.game_step = message.GameStep;
         if (isWaitingGameFinish) yield break;

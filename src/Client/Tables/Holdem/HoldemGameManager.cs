@@ -23,7 +23,7 @@ public sealed partial class HoldemGameManager : Node
         queue_observer = Add(new ActionQueueObserver(queue));
         cards.OnDealt = OnDealt;
         scene.Hear<GS2C_ENTER_GAME>(message => queue.Play(() => OnEnterGame(message)));
-        scene.Hear<GS2C_NOTI_PLAYER_ENTER>(message => At(message.Time).Hear(() => OnNotiPlayerEnter(message)));
+        scene.Hear<GS2C_NOTI_PLAYER_ENTER>(message => At(message.Time).Add(() => OnNotiPlayerEnter(message)));
         scene.Hear<GS2C_NOTI_GAME_START>(message => At(message.Time).Play(() => OnNotiGameStart(message)));
         scene.Hear<GS2C_READY_BETTING>(message => At(message.Time).Play(() => OnNotiBetting(message)));
         scene.Hear<GS2C_BETTING_RESULT>(message => At(message.Time).Play(() => OnNotiSelectBettingResult(message)));

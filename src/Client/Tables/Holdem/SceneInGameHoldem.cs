@@ -48,7 +48,6 @@ public sealed class SceneInGameHoldem : TableScene
         Help("btn_pocketGrade", "holdem_ingame_pocket", 508, OnClickPopupPocketGrade);
         observe.OnChange = ShowBar;
         viewPot.OnBreakthrough = breakthrough.ShowBreakthrough;
-        uiBettingList.OnBetting = type => SendBetting(type);
         btn_bettingslide.Clicked = OnClickBettingSlide;
         BettingSlide.freeBetAction = free => SendBetting(BettingType.HoldemFree, free);
         BettingSlide.OnCancel = () => btn_bettingslide.Active = true;
@@ -76,6 +75,11 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_BettingSlide BettingSlide { get; } = new() { Position = new(231, -152), Order = 58 };
 
+    protected override StepQueue queue => manager.queue;
+
+    // A run-out can hold the queue for long.
+    protected override bool NewsWaits => false;
+
     protected override string SceneName => Consts.SCENE_INGAME_HOLDEM;
 
     public override void MasterPlayer(string? pid) => players.MasterPlayer(pid);
@@ -86,17 +90,6 @@ public sealed class SceneInGameHoldem : TableScene
         if (Table.game_step != (int)HoldemGameStep.Result) viewPot.SetPotMoney(money);
     }
 
-    public override void Later(Action action) => manager.queue.Hear(action);
-
-    /// <summary>A run-out can hold the queue for long: news does not wait for it.</summary>
-    public override void Announce(Action news) => news();
-
-    /// <summary>The player's answer at his turn.</summary>
-    public void SendBetting(BettingType type, long freeBet = 0)
-    {
-        if (Bet(type, freeBet)) SetBettingSlideDisAble();
-    }
-
     /// <summary>Offers a free raise where the server does, in steps of the channel's big blind.</summary>
     public void SetBettingSlide(IReadOnlyDictionary<BettingType, long> offer)
     {
@@ -105,7 +98,11 @@ public sealed class SceneInGameHoldem : TableScene
         slide_max = offer.GetValueOrDefault(BettingType.Max, slide_min);
     }
 
-    public void SetBettingSlideDisAble() => btn_bettingslide.Active = BettingSlide.Active = false;
+    internal override void CloseBets(bool staysIn)
+    {
+        base.CloseBets(staysIn);
+        btn_bettingslide.Active = BettingSlide.Active = false;
+    }
 
     /// <summary>The player has all his money in: a notice takes the place of the bets.</summary>
     public void SetVisibleAutoCallPanel(bool visible)
@@ -157,8 +154,6 @@ public sealed class SceneInGameHoldem : TableScene
         base.SetVisibleStartButton(visible);
         players.WaitingAll();
     }
-
-    protected override void OnTimeout() => SetBettingSlideDisAble();
 
     private void Help(string name, string text, float x, Action open) =>
         Add(new GameButton("navy", LocalizingManager.GetStr(text), new(84, 36), open) { Name = name, Position = new(x, -217) });
