@@ -282,6 +282,29 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CHD1")]
+    public void OnlyTheChairStaysWhereSomebodySat(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        var seats = PlayerInfoManager.GetInstance();
+        var seat = table.All<TableSeat>().First(seat => seat.Index > 0 && seat.IsEnable());
+        var guest = seats.GetInfo(seat.Index)! with { Membership = "GOLD", State = PlayerState.Play | PlayerState.WaitExit };
+        player.Do(() =>
+        {
+            seats.UpdatePlayerInfo(seat.Index, guest, 0);
+            seat.SetMaster(true);
+            seat.viewBet.Set(BettingType.Half);
+        });
+        player.Do(() => seats.UpdatePlayerInfo(seat.Index, null, 0));
+        player.For(1);
+        var chair = seat.All<EmptySeat>().Single();
+        Assert.True(chair.OnStage);
+        Assert.Equal([], seat.All<Sprite>().Except(chair.All<Sprite>()).Where(sprite => sprite.OnStage).Select(Sight.NameOf));
+    }
+
+    [Theory]
     [InlineData("CHD1")]
     [InlineData("COB1")]
     public void WhoAsksToWatchKeepsHisSeatForThreeSecondsAfterAHand(string channel)

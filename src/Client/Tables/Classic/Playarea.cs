@@ -132,7 +132,6 @@ public sealed class Playarea : TableSeat
         Seat(null);
         viewBet.Reset();
         nums.Reset();
-        nums.Active = false;
     }
 
     public void Selecting(bool isSelecting) => go_selecting.Active = isSelecting;

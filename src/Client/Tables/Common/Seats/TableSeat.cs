@@ -14,7 +14,7 @@ public abstract class TableSeat : Node
     private const double MyTurnDelay = 0.2, FoldTime = 0.4;
 
     protected readonly bool own;
-    // From back to front: the plate, the faces and the texts. Marks lie over the cards.
+    // All that tells of who sits here, from back to front: the plate, the faces and the texts. Marks lie over the cards.
     protected readonly Node go = new("go") { Active = false }, plate = new("plate"), ui = new("ui"),
         over = new("over") { Order = OrderOfMarks };
     protected readonly SeatProfile profile;
@@ -57,8 +57,8 @@ public abstract class TableSeat : Node
         allin_out = new("allin_out", "ingame_mark_bust", plan.BustRamp);
         viewBet = new(plan.BetHeight);
         chipThrow = new(pot) { Name = "chipThrow", Position = plan.Chips, ChipScale = plan.ChipScale, Order = OrderOfChips };
-        Children.Add([go, chipThrow, over]);
-        go.Children.Add([plate, profile, ui]);
+        Children.Add([go, chipThrow]);
+        go.Children.Add([plate, profile, ui, over]);
         plate.Children.Add([spr_turn, panel_bg]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
         Add(new ViewEmoti(index, isRight: plan.Inward > 0, plan.Mouth, plan.GirlZoom) { Position = plan.Face, Portrait = profile.Avatar });
@@ -146,7 +146,8 @@ public abstract class TableSeat : Node
         place.Active = Exists && player == null;
         if (player == null)
         {
-            spr_master.Active = tf_waitExit.Active = go_wait.Active = false;
+            // The next one is told who is host only when that changes.
+            spr_master.Active = false;
             tf_gold.Reset();
             time_state = 0;
             return;
