@@ -47,9 +47,22 @@ public class BotPlayTests(ITestOutputHelper output)
         // D is first to bet and E next; cards go round from B.
         var table = new HandFixture(GameType.Holdem, 6, $"C2 C3 C4 {first} C5 C6 D2 D3 D4 {second} D5 D6", money: 100 * HandFixture.Seed);
         Assert.True(table.Bet(BettingType.Max));
-        var minds = Temper.All.Values.SelectMany(temper => Enumerable.Range(0, 20).Select(seed => new BotMind(temper, new(seed))));
-        var bets = minds.Select(mind => ((C2GS_BETTING)mind.Decide(table.Hand, table["E"]).Request).Betting);
-        Assert.InRange(bets.Average(bet => bet == BettingType.Die ? 0d : 1), least, most);
+        Assert.InRange(Called(table, "E"), least, most);
+    }
+
+    /// <summary>Else one good hand that calls draws all the fair ones after it.</summary>
+    [Theory]
+    [InlineData("SA", "HA", 0.9, 1)]
+    [InlineData("SK", "H5", 0, 0.05)]
+    public void ABetOfAHundredBlindsIsNoSmallerOnceSomebodyHasCalledIt(string first, string second, double least, double most)
+    {
+        // D bets, E calls with all that he has, F is next.
+        long rich = 1000 * HandFixture.Seed, poor = 90 * HandFixture.Seed, own = 100 * HandFixture.Seed;
+        var table = new HandFixture(
+            GameType.Holdem, 6, $"C2 C3 C4 C6 {first} C5 D2 D3 D4 D6 {second} D5", moneys: [rich, rich, rich, rich, poor, own]);
+        Assert.True(table.Act(table["D"], new C2GS_BETTING { Betting = BettingType.HoldemFree, FreeBet = 200 * HandFixture.Seed }));
+        Assert.True(table.Bet(BettingType.Call));
+        Assert.InRange(Called(table, "F"), least, most);
     }
 
     /// <summary>A bet far above the pot frightens all but the good hands, and these come often enough.</summary>
@@ -81,6 +94,14 @@ public class BotPlayTests(ITestOutputHelper output)
         output.WriteLine($"{channelId}: {(double)result / hands:0} seeds a hand, called in {100 * called / hands} %");
         Assert.InRange(called, 25, 250);
         Assert.InRange(result, long.MinValue, -10 * hands);
+    }
+
+    // How many of all kinds of people would stay in.
+    private static double Called(HandFixture table, string player)
+    {
+        var minds = Temper.All.Values.SelectMany(temper => Enumerable.Range(0, 20).Select(seed => new BotMind(temper, new(seed))));
+        var bets = minds.Select(mind => ((C2GS_BETTING)mind.Decide(table.Hand, table[player]).Request).Betting);
+        return bets.Average(bet => bet == BettingType.Die ? 0d : 1);
     }
 
     /// <summary>Has the same money in every hand and bets all of it at once.</summary>

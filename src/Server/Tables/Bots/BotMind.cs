@@ -13,8 +13,11 @@ public sealed class BotMind(Temper temper, Random chance)
 {
     private const int Trials = 60;
 
-    /// <summary>Below so much calm a bet frightens; and how much more than the odds of the pot a frightened player asks for.</summary>
-    private const double Fright = 0.5, Frightened = 1.1;
+    /// <summary>
+    /// Below so much calm a bet frightens; and how much more than the odds of the pot a frightened player asks for, also for each further
+    /// one who is in for it.
+    /// </summary>
+    private const double Fright = 0.5, Frightened = 1.1, Crowded = 0.2;
 
     /// <summary>How the person plays.</summary>
     public Temper Temper => temper;
@@ -103,8 +106,9 @@ public sealed class BotMind(Temper temper, Random chance)
             HoldemGame => shoved.Length > 0 ? 1.15 : 1.25 + 0.1 * Rounds(hand),
             _ => 1.0 + 0.08 * Rounds(hand),
         };
-        var need = price * (Frightened + (dearer - Frightened) * calm) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) * calm
-            + 0.10 * risk - 0.06 * Math.Log10(calm);
+        var frightened = Frightened + Crowded * Math.Max(shoved.Length - 1, 0);
+        var need = price * (frightened + (dearer - frightened) * calm) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) * calm
+            + 0.06 * risk - 0.06 * Math.Log10(calm);
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {
@@ -156,10 +160,16 @@ public sealed class BotMind(Temper temper, Random chance)
     {
         // Who has less than the others can win no more from each than he puts in himself.
         var pot = hand.Seats.Sum(seat => Math.Min(seat.TotalMoney, own.TotalMoney + call));
+        // Whoever has called the bet makes the pot larger, and the bet no smaller.
+        var before = pot - Ahead(hand, own, call).Sum(seat => Math.Clamp(seat.TotalMoney - own.TotalMoney, 0, call));
         // Of cards that nobody has seen nobody is much afraid.
         var least = hand is BadukiGame { Dark: true } or HoldemGame { Dark: true } ? 0.3 : 0.001;
-        return (pot, call == 0 ? 1 : Math.Clamp((pot - call) / (double)call, least, 1));
+        return (pot, call == 0 ? 1 : Math.Clamp(before / (double)call, least, 1));
     }
+
+    /// <summary>Those who are in for a bet: they have put in as much as it asks for, or all that they may.</summary>
+    private static HandSeat[] Ahead(CardHand hand, HandSeat own, long call) =>
+        [.. hand.Live.Where(seat => seat != own && (seat.TotalMoney >= own.TotalMoney + call || !hand.CanStake(seat)))];
 
     /// <summary>
     /// Those who are in for a bet that frightens, or for a Hold'em bet after which nothing more can be bet; nobody for any other bet.
@@ -168,27 +178,30 @@ public sealed class BotMind(Temper temper, Random chance)
     private static HandSeat[] Shoved(CardHand hand, HandSeat own, long call, double calm)
     {
         if (call == 0 || hand is not HoldemGame && calm > Fright) return [];
-        HandSeat[] ahead = [.. hand.Live.Where(seat => seat != own && seat.TotalMoney >= own.TotalMoney + call)];
-        var last = calm <= Fright || call >= own.Money || ahead.Any(seat => !hand.CanStake(seat));
+        var ahead = Ahead(hand, own, call);
+        var last = calm <= Fright || call >= own.Money
+            || ahead.Any(seat => !hand.CanStake(seat) && seat.TotalMoney >= own.TotalMoney + call);
         return last ? ahead : [];
     }
 
     private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting, bool frightened)
     {
         var trials = frightened ? 5 * Trials : Trials;
+        // Who calls a bet that frightens is believed as much as who made it.
+        double Force(HandSeat seat) => frightened ? Math.Max(1, seat.Raises) : seat.Raises;
         if (hand is HoldemGame holdem)
             return holdem.Dark ? 1d / (rivals.Length + 1) : PokerOdds.Holdem.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community),
-                [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * seat.Raises)))], default, trials, chance);
+                [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * Force(seat))))], default, trials, chance);
         // Open cards show much of a hand already; only a bet that frightens says more than they do.
         if (hand is not BadukiGame baduki)
             return PokerOdds.Poker7.Win(CardSet.Of(own.Codes), default,
-                [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, (frightened ? 0.9 : 0.25) * seat.Raises)))],
+                [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, (frightened ? 0.9 : 0.25) * Force(seat))))],
                 new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), trials, chance);
         if (baduki.Dark) return 1d / (rivals.Length + 1);
         var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
         return BadukiOdds.Win(own.Codes, left, rivals.Select(seat => seat.ExchangeCounts.Count == 0 ? (int?)null : seat.ExchangeCounts[^1]),
             trials / 3, chance)
-            * Math.Pow(0.94, rivals.Sum(seat => seat.Raises));
+            * Math.Pow(0.94, rivals.Sum(Force));
     }
 
     /// <summary>How many betting rounds are still to come.</summary>
