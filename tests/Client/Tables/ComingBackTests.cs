@@ -20,21 +20,21 @@ public sealed class ComingBackTests : IDisposable
 
     /// <summary>Once in each step of a hand, in the player's turn and in others', the game ends and is started anew.</summary>
     [Theory]
-    [InlineData("CPP10K", 10)]
-    [InlineData("CBD10K", 17)]
-    [InlineData("COB1", 17)]
-    [InlineData("CHD1", 12)]
+    [InlineData("CPP10K", 14)]
+    [InlineData("CBD10K", 20)]
+    [InlineData("COB1", 20)]
+    [InlineData("CHD1", 15)]
     public void EveryMomentOfAHandOutlastsACutLine(string channel, int moments)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));
         AwaitTable();
         var room = Room;
         var guest = Guest;
-        var cut = new HashSet<(int Step, bool Mine, bool Exchanged)>();
+        var cut = new HashSet<(int Step, bool Mine, bool Between)>();
         for (double time = 0; cut.Count < moments; time += 0.25)
         {
             Assert.True(time < 900, $"Only these moments came: {string.Join(' ', cut)}");
-            if (room.Dealer.SeatOf(guest) is { } seat && cut.Add((room.Dealer.Step, MyTurn(room, seat), OthersExchange(room, seat))))
+            if (room.Dealer.SeatOf(guest) is { } seat && cut.Add((room.Dealer.Step, MyTurn(room, seat), Between(room, seat))))
             {
                 CutLine();
                 // He is asked for his cards once the last exchange has been seen.
@@ -47,8 +47,12 @@ public sealed class ComingBackTests : IDisposable
         }
     }
 
-    private static bool OthersExchange(Room room, HandSeat seat) =>
-        room.Dealer.Hand is { Phase: ExchangePhase, Waits: true } hand && HasExchanged(hand, seat);
+    // The others go on after his own exchange, or have bet more than he.
+    private static bool Between(Room room, HandSeat seat) => room.Dealer.Hand is { Waits: true } hand
+        && (hand.Phase is ExchangePhase ? HasExchanged(hand, seat) : !MyTurn(room, seat) && Costs(hand, seat) > 0);
+
+    private static long Costs(CardHand hand, HandSeat seat) =>
+        seat.Folded || hand.Over ? 0 : Math.Min(hand.Seats.Max(other => other.RoundMoney) - seat.RoundMoney, seat.Money);
 
     // Between two exchanges lies a step of bets.
     private static bool HasExchanged(CardHand hand, HandSeat seat) =>
@@ -117,8 +121,7 @@ public sealed class ComingBackTests : IDisposable
                 || cards.Count == known.Length && known.Where(card => card != CardType.Back).All(cards.Contains),
             ["the board"] = holdem == null || holdem.cards.communityCards.Shown == hand.Community.Length,
             ["the pot"] = table.All<ViewPot>().Single().pot == hand.Pot,
-            ["what staying costs him"] = classic == null || seat.Folded || hand.Over
-                || classic.cardGame.viewPot.call == Math.Min(hand.Seats.Max(other => other.RoundMoney) - seat.RoundMoney, seat.Money),
+            ["what staying costs him"] = classic == null || classic.cardGame.viewPot.call == Costs(hand, seat),
             ["his money"] = seats.GetInfo(0)!.Money == seat.Money,
             // Of bets made before he came only those of Hold'em lie there, and it clears them after each round.
             ["his bet"] = classic?.cardGame.Seats[0].viewBet.isOpen != true,
