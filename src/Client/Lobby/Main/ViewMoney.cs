@@ -66,7 +66,8 @@ public abstract class ViewMoney : Node
     private void Display()
     {
         changed = false;
-        long from = shown, to = amount(Wallet) - OnTheWay.Of(kind);
+        // A gift can be spent before it was seen to arrive.
+        long from = shown, to = Math.Max(0, amount(Wallet) - OnTheWay.Of(kind));
         // An amount may go back while it is being counted up.
         tf.CancelTweens();
         if (from == to) return;

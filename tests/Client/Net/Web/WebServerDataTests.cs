@@ -57,6 +57,9 @@ public class WebServerDataTests : IDisposable
         MoneyOnTheWay.GetInstance().Hold(flight, ["CHIP:30,AVATAR:AVT03*30", "COIN:2"]);
         MoneyOnTheWay.GetInstance().Hold(flight, ["CHIP:5@FREE"]);
         Assert.Equal(("115", 150), (Shown(), wallet.chip));
+        wallet.Init(Map("CHIP=GAME:20"));
+        Assert.Equal("0", Shown());
+        wallet.Init(Map("CHIP=GAME:150"));
         flight.Destroy();
         Assert.Equal("150", Shown());
 
