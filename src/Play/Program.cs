@@ -28,7 +28,7 @@ try
 {
     return options.Serve is { } port ? Serve(port) : OpenGame();
 }
-catch (StartException obstacle)
+catch (Exception obstacle) when (obstacle is StartException or NoWindowException)
 {
     Console.Error.WriteLine(obstacle.Message);
     // Whoever opened it by its icon sees no terminal.

@@ -41,7 +41,7 @@ public sealed unsafe class SoundCard : ISoundDevice
     {
         ended = true;
         news.Set();
-        if (mixer != null) keeper.Join(Patience);
+        if (keeper.IsAlive) keeper.Join(Patience);
     }
 
     // The system's own search would write a page of complaints to the console.
@@ -103,7 +103,8 @@ public sealed unsafe class SoundCard : ISoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool Hear(nint self, SDL_Event* happened)
     {
-        if (happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED) ((SoundCard)GCHandle.FromIntPtr(self).Target!).news.Set();
+        if (happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !happened->adevice.recording)
+            ((SoundCard)GCHandle.FromIntPtr(self).Target!).news.Set();
         return true;
     }
 }

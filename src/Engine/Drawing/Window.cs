@@ -39,7 +39,7 @@ public sealed unsafe class Window : IDisposable
         this.app = app;
         Heaps.KeepSmall();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (!FindScreen()) throw new InvalidOperationException($"No window could be opened: there is no screen. {SDL_GetError()}");
+        if (!FindScreen()) throw new NoWindowException($"There is no screen to open the window on ({SDL_GetError()}).");
         // The name under which the system lists its windows and its sound.
         SDL_SetAppMetadata(title, null, title);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -49,14 +49,15 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width > 0 ? width : 1138, height > 0 ? height : 640, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         card = window == null ? null : SDL_GL_CreateContext(window);
-        if (card == null) throw new InvalidOperationException($"No window could be opened: its driver has no OpenGL 3.3. {SDL_GetError()}");
+        if (card == null) throw new NoWindowException($"The graphics driver cannot open the window: it needs OpenGL 3.3 ({SDL_GetError()}).");
         SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
         place = width > 0 ? null : new WindowPlace(app.Prefs, window);
         place?.Return();
         SDL_ShowWindow(window);
         SDL_GL_SetSwapInterval(1);
         LoadCard();
-        pace = new FramePace((int)SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window))->refresh_rate);
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        pace = new FramePace(mode == null ? 0 : (int)mode->refresh_rate);
         input = new WindowInput(app, window);
         screen = new Screen();
         draw = Draw;
