@@ -84,7 +84,7 @@ public class WindowTests
         using var app = new App();
         using var window = new Window(app, 1138, 640, "test");
         var sent = new List<string>();
-        TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100 };
+        TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100, Hidden = true };
         var button = new Button(Pictures.White) { Size = new(100, 40), Y = 100, Clicked = () => sent.Add(name.Text) };
         var keys = new FormKeys([name, other], () => sent.Add(name.Text));
         app.Scenes.Load(() => new Node("form") { Children = { name, other, keys, button } });
@@ -107,6 +107,10 @@ public class WindowTests
                 // Nothing of it comes again.
                 for (var i = 0; i < 12; i++) window.Frame();
                 Assert.Equal((end, "카르멘", ""), (end, name.Text, other.Text));
+                if (end != "Tab") continue;
+                // A field with dots takes the letters that stand on the keys.
+                Tool("key", "k", "K", "1");
+                Until(() => other.Text == "kK1");
             }
         }
 
@@ -126,7 +130,7 @@ public class WindowTests
         void Until(Func<bool> test)
         {
             for (var clock = Stopwatch.StartNew(); !test(); window.Frame())
-                Assert.True(clock.Elapsed.TotalSeconds < 20, $"There is only \"{name.Text}\" and \"{app.Keyboard.Composing}\".");
+                Assert.True(clock.Elapsed.TotalSeconds < 20, $"There is only \"{name.Text}\", \"{app.Keyboard.Composing}\" and \"{other.Text}\".");
         }
     }
 
