@@ -54,7 +54,7 @@ public sealed class Options
                 case "--serve": options.Serve = ReadPort(Value()); break;
                 case "--link": options.Link = ReadAddress(Value()).TrimEnd('/'); break;
                 case "--check-adults": options.CheckAdults = true; break;
-                case "--shot": options.Shot = Path.GetFullPath(Value()); break;
+                case "--shot": options.Shot = ReadFile(Value()); break;
                 case "--after":
                     options.After = double.TryParse(Value(), out var seconds)
                     ? seconds
@@ -82,6 +82,10 @@ public sealed class Options
         if (address.IsLoopback) text = new UriBuilder(address) { Host = $"{IPAddress.Loopback}" }.Uri.AbsoluteUri;
         return text.TrimEnd('/') + "/";
     }
+
+    private static string ReadFile(string name) => Path.GetFullPath(name) is var path && Directory.Exists(Path.GetDirectoryName(path))
+        ? path
+        : throw new FormatException($"There is no folder for the file {name}.");
 
     private static int ReadPort(string text) =>
         ushort.TryParse(text, out var port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");

@@ -22,6 +22,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--serve 70000", 2, "port")]
     [InlineData("--server nonsense", 2, "address")]
     [InlineData("--dev Nothing", 2, "no developer scene")]
+    [InlineData("--shot DATA/nowhere/title.png", 2, "no folder")]
     public async Task WhatKeepsItFromStartingIsSaidInOneLine(string line, int code, string reason)
     {
         var damaged = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "damaged")).FullName, "accounts.db");

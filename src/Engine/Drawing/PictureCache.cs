@@ -38,7 +38,17 @@ internal sealed class PictureCache(DiskCache disk)
             raster.Write(file);
             length = file.Position;
         }
-        File.Move(draft, path, true);
+        try
+        {
+            File.Move(draft, path, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            File.Delete(draft);
+            // Windows replaces no file that another thread has open, and that one is the same picture.
+            if (!File.Exists(path)) throw;
+            return;
+        }
         disk.Add(length);
     }
 
