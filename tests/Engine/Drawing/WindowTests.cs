@@ -90,7 +90,15 @@ public class WindowTests
         app.Scenes.Load(() => new Node("form") { Children = { name, other, keys, button } });
         Point(button);
         name.Focused = true;
-        Write("Hangul", "");
+        // It begins with Latin letters, and on a busy machine after a while.
+        do
+        {
+            name.Text = "";
+            Tool("key", "--delay", "100", "Hangul", "z");
+            Until(() => name.Text + app.Keyboard.Composing != "");
+        }
+        while (app.Keyboard.Composing != "ㅋ");
+        Write("BackSpace", "");
         for (var round = 0; round < 3; round++)
         {
             foreach (var end in new[] { "Return", "Tab", "click" })
