@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>
-/// Helps players who have lost everything: a few times a day they get enough to go on, in the lobby or in their seat at a table.
-/// Then the lobby shows an offer for a while.
+/// Helps players who have lost everything: a few times a day they get enough to go on, in the lobby, among the slot machines or in their
+/// seat at a table. Then the lobby shows an offer for a while.
 /// </summary>
 internal sealed class Refills(ServerContext context) : IServerPart
 {
@@ -28,7 +28,10 @@ internal sealed class Refills(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers) { }
 
-    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Help(call, reply);
+
+    /// <summary>Refills the wallets whose player is ruined, and has him told of it.</summary>
+    public void Help(WebCall call, ToC_PACKETBASE reply)
     {
         foreach (var refill in refills)
         {

@@ -42,9 +42,8 @@ internal sealed class Slots(ServerContext context) : IServerPart
         if (context.Options.SlotGuests)
             wins = wins.Concat((guests ??= new(machines, context.Tables, context.Chance("slot guests")))
                 .Latest(context.Time.GetUtcNow(), News, BigWin));
-        return new()
+        var reply = new ToC_SLOTMACHINE_LIST
         {
-            credit = call[Asset.Coin],
             rakeback = call[Asset.Rakeback] / PlayerState.Coin,
             gameList = [.. SlotCatalogue.Machines.Select((entry, order) => new P_SlotMachineGameData
             {
@@ -62,6 +61,10 @@ internal sealed class Slots(ServerContext context) : IServerPart
                 winCoin = win.Won,
             })],
         };
+        // Who has no coins left gets some here too, and finds them in his credit.
+        context.Parts.OfType<Refills>().SingleOrDefault()?.Help(call, reply);
+        reply.credit = call[Asset.Coin];
+        return reply;
     }
 
     /// <summary>What a tile promises: the largest jackpot at the bet that the player made there last, at first at the smallest.</summary>

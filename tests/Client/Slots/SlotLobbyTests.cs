@@ -28,6 +28,23 @@ public class SlotLobbyTests
         Assert.Equal(0, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNoCoinsLeftGetsSomeAmongTheMachines(bool stays)
+    {
+        using var player = new Played();
+        Open(player);
+        var accounts = player.Server.Context.Accounts;
+        var id = player.Store.authData.userId!;
+        accounts.Commit(ledger => ledger.Change(id, Server.Asset.Coin, -ledger[id, Server.Asset.Coin], "test"));
+        if (stays) player.For(61);
+        // As who comes from a machine does.
+        else player.Do(() => player.Session.SendRequestSlotmachineRoomList());
+        player.For(1);
+        Assert.Equal((1_000_000, 1_000_000), (accounts.Balance(id, Server.Asset.Coin), player.Store.playerData.credit));
+    }
+
     [Fact]
     public void AMachineThatIsComingSoonIsNotEntered()
     {

@@ -9,6 +9,11 @@ public sealed class SlotLobbyFeature : IFeature
     {
         var session = app.Service<WebServerManager>();
         session.OnSlotmachineList.Listen(reply => SlotLobby.GetInstance().Init(reply));
-        session.OnSlotmachineBigWins.Listen(reply => SlotLobby.GetInstance().Refresh(reply));
+        session.OnSlotmachineBigWins.Listen(reply =>
+        {
+            SlotLobby.GetInstance().Refresh(reply);
+            // The credit is shown as the last list had it.
+            if (reply.C_PopupList?.Exists(popup => popup.type == Consts.POPUP_REFILL) == true) session.SendRequestSlotmachineRoomList();
+        });
     }
 }
