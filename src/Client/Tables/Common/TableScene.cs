@@ -178,7 +178,7 @@ public abstract class TableScene : Node
     {
         turn?.End();
         turn = null;
-        CloseBets(staysIn);
+        NoMoreBets(staysIn);
     }
 
     /// <summary>A result without a step says that a bet was refused: it changes nothing, and the player is asked again.</summary>
@@ -194,7 +194,7 @@ public abstract class TableScene : Node
     }
 
     /// <summary>The player can bet no more; where he stays in, he may give up before his next turn.</summary>
-    internal virtual void CloseBets(bool staysIn)
+    internal virtual void NoMoreBets(bool staysIn)
     {
         Lounge.ingameLoungePlaying = staysIn;
         uiBettingList.AllOffBetting();

@@ -34,7 +34,7 @@ public sealed class Turn
         if (!isCurBettingAction) return;
         End();
         Session.SendBetting(type, freeBet);
-        table.CloseBets(staysIn: type != BettingType.Die);
+        table.NoMoreBets(staysIn: type != BettingType.Die);
     }
 
     /// <summary>Nothing more is expected of him.</summary>
@@ -43,6 +43,6 @@ public sealed class Turn
     private void LetPass()
     {
         Session.SendBettingTimeout();
-        table.CloseBets(staysIn: false);
+        table.NoMoreBets(staysIn: false);
     }
 }

@@ -98,10 +98,12 @@ public sealed class SceneInGameHoldem : TableScene
         slide_max = offer.GetValueOrDefault(BettingType.Max, slide_min);
     }
 
-    internal override void CloseBets(bool staysIn)
+    public void SetBettingSlideDisAble() => btn_bettingslide.Active = BettingSlide.Active = false;
+
+    internal override void NoMoreBets(bool staysIn)
     {
-        base.CloseBets(staysIn);
-        btn_bettingslide.Active = BettingSlide.Active = false;
+        base.NoMoreBets(staysIn);
+        SetBettingSlideDisAble();
     }
 
     /// <summary>The player has all his money in: a notice takes the place of the bets.</summary>
