@@ -80,6 +80,26 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("COB1")]
+    [InlineData("CHD1")]
+    public void ARefusedFoldInAdvanceAsksThePlayer(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => LoungeGameManager.GetInstance().ingameLoungePlaying && TablePlay.Call(player.App) == null);
+        player.For(1);
+        player.Press(table.uiBettingList.GetBtnBetting(BettingType.Die)!.Name);
+        Assert.True(table.uiBettingList.CheckDie);
+        var me = player.Store.authData.userId;
+        SelectableBettingInfo[] offer = [new() { Betting = BettingType.Call, BetMoney = 2 }];
+        var limit = GameServerData.GetInstance().time_server + 10_000;
+        Hear(new GS2C_READY_BETTING { PlayerId = me, GameStep = 2, Bettings = offer, LimitTime = limit });
+        player.Until(() => !table.uiBettingList.CheckDie, 5);
+        Hear(new GS2C_BETTING_RESULT { PlayerId = me, Select = BettingType.Die });
+        player.For(0.1);
+        Assert.NotNull(TablePlay.Call(player.App));
+    }
+
+    [Theory]
     [InlineData("CPP10K")]
     [InlineData("CBD10K")]
     [InlineData("COPVS1")]
