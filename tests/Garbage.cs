@@ -4,8 +4,8 @@ namespace Tests;
 public static class Garbage
 {
     /// <summary>
-    /// The bytes of the cleanest of three passes. A frame's garbage comes in every pass; what the runtime allocates now and then
-    /// for itself does not.
+    /// The bytes of the cleanest of three passes. A frame's garbage comes in
+    /// every pass; what the runtime allocates now and then for itself does not.
     /// </summary>
     public static long Of(Action pass) => Enumerable.Range(0, 3).Min(_ =>
     {

@@ -6,9 +6,8 @@ namespace Engine;
 
 /// <summary>An object on the stage and a part of the game at once.</summary>
 /// <remarks>
-/// Its place is a point; its box of <see cref="Size"/> lies around that point as <see cref="Pivot"/> says; children count from the point. y
-/// is up.
-/// Hooks: Create once, Show, Start before the first frame, Frame, LateFrame, Hide, Destroy. Building a tree runs none of them.
+/// Its place is a point; its box of <see cref="Size"/> lies around that point as <see cref="Pivot"/> says; children count from the point.
+/// y is up. Hooks: Create once, Show, Start before the first frame, Frame, LateFrame, Hide, Destroy. Building a tree runs none of them.
 /// </remarks>
 public partial class Node
 {

@@ -22,8 +22,8 @@ public partial class Node
     public bool Deaf { get; set; }
 
     /// <summary>
-    /// Takes a press at once, also where another node took one just now: for what is pressed there by habit, and harms nobody who did not
-    /// mean it.
+    /// Takes a press at once, also where another node took one just now: for
+    /// what is pressed there by habit, and harms nobody who did not mean it.
     /// </summary>
     public bool TakesSecondPress { get; init; }
 

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Server;
 
 /// <summary>
-/// A quota for each user of this machine, so that nobody uses up what the others need. Where the system does not tell them apart, all
-/// share one.
+/// A quota for each user of this machine, so that nobody uses up what the
+/// others need. Where the system does not tell them apart, all share one.
 /// </summary>
 internal sealed class UserQuota(TimeProvider time, int most)
 {

@@ -10,8 +10,8 @@ public sealed class AppManager : cSingletonObject<AppManager>
     public bool IsLowQualityDevice => false;
 
     /// <summary>
-    /// The id by which the server tells this device from others. Advertisers have none for a desktop, so it is a random one
-    /// of the data folder.
+    /// The id by which the server tells this device from others. Advertisers
+    /// have none for a desktop, so it is a random one of the data folder.
     /// </summary>
     public string ADID { get; } = new SecretStore(App.Current.Data).SecretOf("device");
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The sounds of one running game. Time is what <see cref="Update"/> is told, so without a sound card everything but the air behaves the
-/// same.
+/// The sounds of one running game. Time is what <see cref="Update"/> is
+/// told, so without a sound card everything but the air behaves the same.
 /// </summary>
 public sealed class Audio(SoundLibrary library) : IDisposable
 {

@@ -154,8 +154,8 @@ public sealed class Pictures : IDisposable
     }
 
     /// <summary>
-    /// Draws pictures and figures into the folder of finished ones while there is room to spare, one at a time and giving way to
-    /// all others.
+    /// Draws pictures and figures into the folder of finished ones while
+    /// there is room to spare, one at a time and giving way to all others.
     /// </summary>
     /// <param name="names">As for <see cref="Install"/>; each is seen to once a run.</param>
     public void DrawAhead(params string[] names)

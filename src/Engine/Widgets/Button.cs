@@ -4,8 +4,8 @@ namespace Engine;
 
 /// <summary>A raised button: a picture that gives way under the finger, with a label or anything else on it.</summary>
 /// <remarks>
-/// The picture "button:gold" becomes "button:gold:pressed" and "button:gold:off" where such pictures exist; other pictures only shrink a
-/// little.
+/// The picture "button:gold" becomes "button:gold:pressed" and "button:gold:off"
+/// where such pictures exist; other pictures only shrink a little.
 /// <c>new Button("button:navy", "확인") { Size = new(180, 54), Clicked = Accept }</c>
 /// </remarks>
 public class Button : Node

@@ -165,8 +165,8 @@ public sealed class Ledger
     }
 
     /// <summary>
-    /// The reply that this very request got before, or null. A request older than one already answered gets an error: its sender has gone
-    /// on.
+    /// The reply that this very request got before, or null. A request older
+    /// than one already answered gets an error: its sender has gone on.
     /// </summary>
     internal string? Reply(string player, string request, int seq)
     {

@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// What missions and events count besides rounds: "AD" for a free refill, "EVENT" for a turn of the wheel, "DATING" for a completed date
-/// and so on.
+/// What missions and events count besides rounds: "AD" for a free refill,
+/// "EVENT" for a turn of the wheel, "DATING" for a completed date and so on.
 /// </summary>
 /// <remarks>Remembered under the name "deeds".</remarks>
 internal sealed class Deeds

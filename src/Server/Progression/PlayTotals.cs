@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// All rounds that a player ever played, and those of the last days, added up. Only what is new since the last look is read from the play
-/// log.
+/// All rounds that a player ever played, and those of the last days, added
+/// up. Only what is new since the last look is read from the play log.
 /// </summary>
 internal sealed class PlayTotals
 {

@@ -6,8 +6,8 @@ using System.Text.RegularExpressions;
 namespace Server;
 
 /// <summary>
-/// Writes the odds into the web pages that tell them, from the tables by which prizes are drawn: <c>&lt;odds table="luckybox"
-/// kind="NORMAL"/&gt;</c>.
+/// Writes the odds into the web pages that tell them, from the tables by which
+/// prizes are drawn: <c>&lt;odds table="luckybox" kind="NORMAL"/&gt;</c>.
 /// </summary>
 internal sealed partial class OddsTables(GameTables tables)
 {

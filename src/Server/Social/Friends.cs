@@ -173,8 +173,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
     }
 
     /// <summary>
-    /// Opens a player's book and lets happen what the server's people have done since: they answer requests, return gifts and ask the
-    /// player themselves.
+    /// Opens a player's book and lets happen what the server's people have done
+    /// since: they answer requests, return gifts and ask the player themselves.
     /// </summary>
     private FriendBook Open(WebCall call)
     {

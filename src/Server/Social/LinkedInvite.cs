@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// Invitations by link: whoever starts his first game with a player's link counts for him once he has played a little, and at some
-/// numbers he is paid.
+/// Invitations by link: whoever starts his first game with a player's link
+/// counts for him once he has played a little, and at some numbers he is paid.
 /// </summary>
 internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
 {

@@ -23,8 +23,8 @@ public static class HoldemRank
     }
 
     /// <summary>
-    /// The five cards that count: first those that make the grade, then the others, highest first. Of equal cards the earlier ones are
-    /// taken.
+    /// The five cards that count: first those that make the grade, then the
+    /// others, highest first. Of equal cards the earlier ones are taken.
     /// </summary>
     public static CardType[] HandCards(IReadOnlyList<CardType> cards)
     {

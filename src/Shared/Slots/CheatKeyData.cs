@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Shared;
 
 /// <summary>
-/// What a developer forces: for each of the next draws of the reels a window, and for each a layer of wild multipliers; null forces
-/// nothing.
+/// What a developer forces: for each of the next draws of the reels a
+/// window, and for each a layer of wild multipliers; null forces nothing.
 /// </summary>
 public sealed record CheatKeyData
 {

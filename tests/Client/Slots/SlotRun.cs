@@ -7,8 +7,7 @@ using SlotMachine = Client.Slots.SlotMachine;
 namespace Tests;
 
 /// <summary>
-/// A machine in a real game on a real server, played fast: thousands of rounds on the test clock, with all that players do to the
-/// buttons.
+/// A machine in a real game on a real server, played fast: thousands of rounds on the test clock, with all that players do to the buttons.
 /// </summary>
 public sealed class SlotRun : IDisposable
 {

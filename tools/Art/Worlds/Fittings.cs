@@ -96,8 +96,7 @@ public static class Fittings
         });
 
         /// <summary>
-        /// Draws along each side of a window, so far outside it: the origin is the side's middle, up is outwards. Tells the side's
-        /// length.
+        /// Draws along each side of a window, so far outside it: the origin is the side's middle, up is outwards. Tells the side's length.
         /// </summary>
         public void Sides(Shape window, double outside, Action<double> draw)
         {

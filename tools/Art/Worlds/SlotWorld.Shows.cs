@@ -6,8 +6,8 @@ namespace Work.Art;
 /// <param name="Panel">The panel's colour.</param>
 /// <param name="Band">The colour of the title's band and of the rays.</param>
 /// <param name="Crest">Rises behind the title; drawn like a symbol's figure, round the origin, its foot hidden from y = 50 on.</param>
-/// <param name="Side">Stands on the panel's lower right corner and, mirrored, on its left; drawn round the origin, about 130
-/// across.</param>
+/// <param name="Side">Stands on the panel's lower right corner and,
+/// mirrored, on its left; drawn round the origin, about 130 across.</param>
 public sealed record PopupFace(Ramp Panel, Ramp Band, Action<Canvas> Crest, Action<Canvas>? Side = null);
 
 public abstract partial class SlotWorld
@@ -40,8 +40,7 @@ public abstract partial class SlotWorld
         });
 
     /// <summary>
-    /// A jackpot's show, "jackpot-grand" for "GRAND": the crest, large, over the word and a plate for the amount 206 below the
-    /// middle.
+    /// A jackpot's show, "jackpot-grand" for "GRAND": the crest, large, over the word and a plate for the amount 206 below the middle.
     /// </summary>
     protected void JackpotPopup(string word, PopupFace face) => Show("jackpot-" + word.ToLowerInvariant(), face.Band, c =>
     {

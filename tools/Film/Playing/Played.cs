@@ -8,9 +8,8 @@ using Server;
 namespace Work.Playing;
 
 /// <summary>
-/// A real game against a real local server, in one process and without a window. The test steps the game's clock, and the server's goes
-/// with it.
-/// An error in the game's log fails the step in which it came.
+/// A real game against a real local server, in one process and without a window. The test steps the game's
+/// clock, and the server's goes with it. An error in the game's log fails the step in which it came.
 /// </summary>
 public sealed class Played : IDisposable
 {

@@ -29,8 +29,8 @@ public sealed class GameSceneManager : cSingletonObject<GameSceneManager>
     public Node? Get(string scene_name) => GameSceneControl?.Get(scene_name);
 
     /// <summary>
-    /// Shows a page in place of the others, without a fade; an unknown name changes nothing. <see cref="SceneTransition.Go"/> is
-    /// the usual way.
+    /// Shows a page in place of the others, without a fade; an unknown name
+    /// changes nothing. <see cref="SceneTransition.Go"/> is the usual way.
     /// </summary>
     /// <param name="choice">What an <see cref="IQuickSelect"/> opens on.</param>
     public Node? Go(string scene_name, string? choice = null)

@@ -212,8 +212,8 @@ public sealed class SceneLobby : Node
     }
 
     /// <summary>
-    /// Asks for the lobby again at midnight, when missions and gifts begin anew, when somebody sets the clock, and when a partner or an
-    /// avatar has to go.
+    /// Asks for the lobby again at midnight, when missions and gifts begin anew,
+    /// when somebody sets the clock, and when a partner or an avatar has to go.
     /// </summary>
     private IEnumerator<Wait> FollowTheClock()
     {

@@ -21,8 +21,8 @@ public sealed class RequestObject<TReply> : Ending where TReply : ToC_PACKETBASE
     public event Action<TReply>? OnComplete;
 
     /// <summary>
-    /// Runs when no good answer came. The service may have carried the command out all the same: ask for the balance before sending money
-    /// again.
+    /// Runs when no good answer came. The service may have carried the command
+    /// out all the same: ask for the balance before sending money again.
     /// </summary>
     public event Action? OnError;
 

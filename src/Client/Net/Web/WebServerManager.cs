@@ -168,8 +168,8 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     public IEnumerator<Wait> NoAnswer() => UntilRead(Screens.NetworkError);
 
     /// <summary>
-    /// Shows a message without which nothing goes on, until the player has answered it: it comes again when it went with its scene or under
-    /// another one.
+    /// Shows a message without which nothing goes on, until the player has answered
+    /// it: it comes again when it went with its scene or under another one.
     /// </summary>
     /// <param name="tell">Shows it, with what its OK runs.</param>
     public IEnumerator<Wait> UntilRead(Action<Action> tell)

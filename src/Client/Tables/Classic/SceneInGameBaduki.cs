@@ -4,8 +4,8 @@ using Client.Net;
 namespace Client.Tables.Classic;
 
 /// <summary>
-/// The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a
-/// seat.
+/// The table of Baduki: four cards, three exchanges, the lowest hand of
+/// different suits wins. In the lounge one can watch and wait for a seat.
 /// </summary>
 [Scene(Consts.SCENE_INGAME_BADUKI)]
 public sealed partial class SceneInGameBaduki : SceneInGameBase

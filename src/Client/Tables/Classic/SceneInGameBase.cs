@@ -4,8 +4,8 @@ using Client.Ui;
 namespace Client.Tables.Classic;
 
 /// <summary>
-/// A table of seven-card poker or Baduki. Every message becomes a step of a queue, so that each is played after the motions of those before
-/// it.
+/// A table of seven-card poker or Baduki. Every message becomes a step of
+/// a queue, so that each is played after the motions of those before it.
 /// </summary>
 public abstract partial class SceneInGameBase : TableScene
 {

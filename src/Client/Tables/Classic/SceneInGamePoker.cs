@@ -1,8 +1,8 @@
 namespace Client.Tables.Classic;
 
 /// <summary>
-/// The table of seven-card poker: the player throws one card away and shows one, the others come round by round, and the last one he
-/// uncovers himself.
+/// The table of seven-card poker: the player throws one card away and shows
+/// one, the others come round by round, and the last one he uncovers himself.
 /// </summary>
 [Scene(Consts.SCENE_INGAME_POKER)]
 public sealed class SceneInGamePoker : SceneInGameBase

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Ui;
 
 /// <summary>
-/// The text of a message in two voices: what comes before the first empty line, or a first line that is a whole sentence, speaks; the rest
-/// explains.
+/// The text of a message in two voices: what comes before the first empty
+/// line, or a first line that is a whole sentence, speaks; the rest explains.
 /// </summary>
 public sealed class MessageText : Node
 {

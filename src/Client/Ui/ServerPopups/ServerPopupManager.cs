@@ -74,8 +74,8 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     public void RemoveNoticePopupData() => list_enterLobbyPop.TryDequeue(out _);
 
     /// <summary>
-    /// Shows the next notice; when there is none, runs the action and goes on with the event page, once a day, or what the server wants to
-    /// be seen.
+    /// Shows the next notice; when there is none, runs the action and goes on
+    /// with the event page, once a day, or what the server wants to be seen.
     /// </summary>
     public void CheckEnterLobbyPopup(Action? next)
     {

@@ -14,8 +14,8 @@ public sealed class BaccaratHand(BaccaratShoe shoe)
     public BaccaratResult Result => BaccaratResult.Of(player, banker);
 
     /// <summary>
-    /// Plays the hand up to the comparison. A step in which the cut card comes is told twice: first with that card, then with the one
-    /// behind it.
+    /// Plays the hand up to the comparison. A step in which the cut card comes
+    /// is told twice: first with that card, then with the one behind it.
     /// </summary>
     public IEnumerable<BaccaratGameStep> Play()
     {

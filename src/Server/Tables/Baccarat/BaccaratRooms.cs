@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Server;
 
 /// <summary>
-/// The Baccarat tables of all channels, and the way to them: a player first gets their list, then goes from table to table over one
-/// connection.
+/// The Baccarat tables of all channels, and the way to them: a player first
+/// gets their list, then goes from table to table over one connection.
 /// </summary>
 public sealed class BaccaratRooms
 {

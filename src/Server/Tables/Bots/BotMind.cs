@@ -4,8 +4,7 @@ namespace Server;
 public readonly record struct BotMove(SocketMessage Request, double Seconds);
 
 /// <summary>
-/// Plays a hand as a person of some temper would. It sees what a player sees: the own cards, the open ones, the others' bets
-/// and exchanges.
+/// Plays a hand as a person of some temper would. It sees what a player sees: the own cards, the open ones, the others' bets and exchanges.
 /// </summary>
 /// <param name="temper">How the person plays.</param>
 /// <param name="chance">The source of chance.</param>

@@ -1,9 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// Hold'em: two cards for each, five for all, and four betting rounds. Everybody puts in the base stake, the two behind the button also a
-/// blind.
-/// The room's letter "C" deals three cards, of which one is thrown away; with "B" the players bet once before they see theirs.
+/// Hold'em: two cards for each, five for all, and four betting rounds. Everybody puts in the base stake, the two behind the button also
+/// a blind. The room's letter "C" deals three cards, of which one is thrown away; with "B" the players bet once before they see theirs.
 /// </summary>
 public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {

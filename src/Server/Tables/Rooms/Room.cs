@@ -97,8 +97,8 @@ public sealed class Room
     }
 
     /// <summary>
-    /// A connection broke. Who has not given up keeps the seat until the result has been seen; others may already be on the way to another
-    /// room.
+    /// A connection broke. Who has not given up keeps the seat until the
+    /// result has been seen; others may already be on the way to another room.
     /// </summary>
     public void Lose(TablePlayer player)
     {

@@ -4,8 +4,8 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>
-/// A setting with a few choices side by side. The place of the chosen one is kept on this device and nowhere else, so that all screens with
-/// this setting agree.
+/// A setting with a few choices side by side. The place of the chosen one is kept
+/// on this device and nowhere else, so that all screens with this setting agree.
 /// </summary>
 public class SettingItem : Node
 {

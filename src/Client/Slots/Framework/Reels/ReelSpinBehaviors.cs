@@ -1,8 +1,8 @@
 namespace Client.Slots;
 
 /// <summary>
-/// The motions of a reel: a lift, turning until the answer is there, turning for its own time, longer when a feature is near, the landing
-/// and its bounce.
+/// The motions of a reel: a lift, turning until the answer is there, turning
+/// for its own time, longer when a feature is near, the landing and its bounce.
 /// </summary>
 public class ReelSpinBehaviors(SlotMachine machine)
 {

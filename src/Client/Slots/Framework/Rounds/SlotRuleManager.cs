@@ -99,8 +99,8 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>
-    /// Chooses the bet with which the machine opens: that of an interrupted feature, else the remembered one, else what the credit allows
-    /// eighty times.
+    /// Chooses the bet with which the machine opens: that of an interrupted
+    /// feature, else the remembered one, else what the credit allows eighty times.
     /// </summary>
     public virtual void SetTotalBet()
     {

@@ -1,9 +1,8 @@
 namespace Client.Slots;
 
 /// <summary>
-/// One step of a round: a routine that a skip can cut short. Once it has ended nothing of it runs on, and its end action has run
-/// exactly once,
-/// also when a skip ended it before it began.
+/// One step of a round: a routine that a skip can cut short. Once it has ended nothing of it
+/// runs on, and its end action has run exactly once, also when a skip ended it before it began.
 /// </summary>
 /// <param name="steps">The work; the step is done when it is.</param>
 /// <param name="skippable">A skip ends it at once, and a skip before its turn leaves it out.</param>
