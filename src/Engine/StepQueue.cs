@@ -38,8 +38,8 @@ public class StepQueue : Node
 
     /// <summary>A step that takes its time: the next one waits until it has ended.</summary>
     /// <param name="routine">The step.</param>
-    /// <param name="core">What it does, where the routine only wraps that; it names the step.</param>
-    public Step Add(Func<IEnumerator<Wait>> routine, Delegate? core = null) => Append(new Step(null, routine) { Core = core });
+    /// <param name="name">What it does, for logs, where the routine only wraps that.</param>
+    public Step Add(Func<IEnumerator<Wait>> routine, string? name = null) => Append(new Step(null, routine) { Name = name });
 
     /// <summary>Holds everything behind it for some seconds, or until <see cref="Step.Resume"/>.</summary>
     public Step AddPause(double seconds) => Append(new Step(null, null) { Delay = seconds });
@@ -111,13 +111,16 @@ public sealed class Step(Action? action, Func<IEnumerator<Wait>>? routine)
 
     internal Func<IEnumerator<Wait>>? Routine { get; } = routine;
 
-    internal Delegate? Core { get; init; }
+    internal string? Name { get; init; }
 
     /// <summary>Seconds of game time still to wait at the head of the queue.</summary>
     public double Delay { get; internal set; }
 
     /// <summary>What the step does, for logs: the owner's class, "-" and the method.</summary>
-    public string Label => (Core ?? Action ?? (Delegate?)Routine)?.Method is { } method ? $"{method.DeclaringType?.Name}-{method.Name}" : "pause";
+    public string Label => ((Delegate?)Action ?? Routine)?.Method is { DeclaringType: { } type } method
+        // The compiler puts what is written in place into a class of its own.
+        ? $"{(type.DeclaringType ?? type).Name}-{Name ?? method.Name}"
+        : "pause";
 
     /// <summary>Lets the step wait at the head of the queue, counted from when it gets there.</summary>
     public Step AddDelay(double seconds)

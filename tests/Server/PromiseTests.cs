@@ -177,6 +177,25 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void ALobbyShowsOneOfferAndKeepsTheOtherForTheNext()
+    {
+        using var house = new House();
+        house.Accounts.Commit(ledger => Array.ForEach(["PRDHEAL", "PRDMADE"], kind => Offers.Earn(ledger, house.Player.Id, kind)));
+        int Shown() => house.Lobby().C_PopupList?.Count(popup => popup.type!.StartsWith("PRD")) ?? 0;
+        Assert.Equal((1, 1, 0), (Shown(), Shown(), Shown()));
+    }
+
+    [Theory]
+    [InlineData("CPP1M", "1억 이상 (칩)")]
+    [InlineData("CHD100", "1만 이상 (코인)")]
+    public void WhoHasTooLittleForAChannelReadsHowMuchItTakes(string channel, string terms)
+    {
+        using var house = new House();
+        house[Asset.Chip] = house[Asset.Coin] = 0;
+        Assert.EndsWith(terms, house.Refused(new ToS_ENTER_GAME { type = "CHANNEL", data = channel }).text);
+    }
+
+    [Fact]
     public void WhoLosesAllIsHelpedThreeTimesADayAndGetsATicketForAVideo()
     {
         using var house = new House();

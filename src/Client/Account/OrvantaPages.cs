@@ -50,11 +50,7 @@ public sealed class PopOVLogin : OrvantaForm
     {
         base.Display();
         id.Text = PlatformLoginManager.GetInstance().orvantaLoginId;
-        if (id.Text.Length > 0)
-        {
-            id.Focused = false;
-            password.Focused = true;
-        }
+        if (id.Text.Length > 0) password.Focused = true;
     }
 
     protected override void Submit()

@@ -59,6 +59,16 @@ public sealed class TableMomentsTests : IDisposable
         Assert.False(table.cardGame.GetHand(0)!.data.isSelectable);
     }
 
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CHD1")]
+    public void TheReportOfAQueueThatStandsStillNamesItsSteps(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        Assert.Contains("OnNotiBetting", table.All<ActionQueueObserver>().Single().History);
+    }
+
     [Fact]
     public void ATableOffersItsOwnBetsWhateverTheOneBeforeItAllowed()
     {

@@ -170,7 +170,6 @@ public sealed class BaccaratTests(ITestOutputHelper output)
     }
 
     /// <summary>What the house keeps of a long row of equal bets is known for eight decks.</summary>
-
     [Fact]
     public void AHundredThousandRoundsLeaveTheHouseItsEdge()
     {

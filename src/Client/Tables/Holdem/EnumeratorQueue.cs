@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.Tables.Holdem;
 
 /// <summary>The steps of a Hold'em table, one after another. While several wait that take their time, the whole game runs faster.</summary>
@@ -10,21 +12,21 @@ public sealed class EnumeratorQueue : StepQueue
     public EnumeratorQueue() => Name = "queue";
 
     /// <summary>Appends a step that takes its time; it ends with a frame of its own.</summary>
-    public void Play(Func<IEnumerator<Wait>> step)
+    public void Play(Func<IEnumerator<Wait>> step, [CallerArgumentExpression(nameof(step))] string name = "")
     {
         TimeScale();
-        Add(() => Steps(step()), step);
+        Add(() => Steps(step()), name);
     }
 
     /// <summary>The same for what is done at once.</summary>
-    public void Play(Action step)
+    public void Play(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
     {
         TimeScale();
         Add(() =>
         {
             step();
             return Steps(null);
-        }, step);
+        }, name);
     }
 
     /// <summary>Drops everything, the running step too.</summary>

@@ -25,7 +25,6 @@ public sealed class FormKeys : Node
         if (!App.Keyboard.WentDown(Key.Tab) || inputs.Count == 0 || !InFront) return;
         var place = inputs.FindIndex(static input => input.Focused);
         var next = App.Keyboard.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
-        if (place >= 0) inputs[place].Focused = false;
         inputs[next % inputs.Count].Focused = true;
     }
 }

@@ -35,9 +35,7 @@ public abstract class PopupForm : Node
     protected void Toast(string key)
     {
         PopupManager.GetInstance().Open<PopToastMiddle>().Init([new() { type = "TXT", text = LocalizingManager.GetStr(key) }]);
-        var inputs = All<TextInput>().ToList();
-        if (inputs.Find(input => input.Text.Length == 0) is not { } missing) return;
-        foreach (var input in inputs) input.Focused = input == missing;
+        if (All<TextInput>().FirstOrDefault(input => input.Text.Length == 0) is { } missing) missing.Focused = true;
     }
 
     /// <summary>Adds a line of text in the middle.</summary>
