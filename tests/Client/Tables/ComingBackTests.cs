@@ -130,6 +130,8 @@ public sealed class ComingBackTests : IDisposable
                 || table.All<UILowbaSelect>().Single().OnStage != HasExchanged(hand, seat),
             ["what his hand makes"] = seat.Folded || hand is not Poker7Game || hand.Over || hand.Step < (int)Poker7GameStep.Choice
                 || classic!.cardGame.Seats[0].All<SeatMade>().Single().Find("made") is { OnStage: true },
+            ["the marks of cards that only he sees"] = hand is not Poker7Game || hand.Over || hand.Step < (int)Poker7GameStep.Choice
+                || classic!.cardGame.GetHand(0)!.isHiddenHand,
             ["folding in advance"] = !LoungeGameManager.GetInstance().ingameLounge
                 || table.uiBettingList.GetBtnBetting(BettingType.Die)!.IsEnable == (!seat.Folded && !hand.Over),
         };
