@@ -79,6 +79,8 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     /// </summary>
     public void CheckEnterLobbyPopup(Action? next)
     {
+        // The back key closes a notice and leaves it in front.
+        while (list_enterLobbyPop.TryPeek(out var shown) && NoPopupCheck(shown.options!["id"])) RemoveNoticePopupData();
         if (list_enterLobbyPop.TryPeek(out var notice))
         {
             PopNotice.Create(notice);

@@ -76,6 +76,23 @@ public class LobbyEntryTests
     }
 
     [Fact]
+    public void ANoticeOfTheDayThatTheBackKeyClosedDoesNotComeAgain()
+    {
+        using var game = new Played();
+        game.SignIn();
+        game.ShowPopups();
+        Enter(game);
+        Close(game, "pop_attend");
+        Close(game, "pop_attendSpecial");
+        Assert.Equal(["pop_notice"], game.Popups);
+        game.Back();
+        Assert.Empty(game.Popups);
+        game.Do(PopupManager.GetInstance().InitStartLobbyPopup);
+        game.Until(() => game.App.Service<GameSceneManager>().sceneName == "SceneEvent");
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
     public void AGiftOfTheDayIsCountedWhenItArrivesAndAlsoWhenItsCalendarIsPutAway()
     {
         using var game = new Played().EnterLobby().ShowPopups();
