@@ -65,7 +65,7 @@ public abstract class LobbyPage : Node, IToastRoom
     protected override void OnShow()
     {
         Fit();
-        BackManager.GetInstance().AddEvent(this, Back);
+        BackManager.GetInstance().AddPage(this, Back);
     }
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);

@@ -266,6 +266,20 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void TheBackKeyServesAQuestionUnderWhichThePageHasChanged()
+    {
+        using var game = InLobby();
+        var pages = game.App.Service<GameSceneManager>();
+        game.Back();
+        game.Do(() => pages.Go("SceneShop"));
+        Assert.Equal(["pop_common"], game.Popups);
+        game.Back();
+        Assert.Equal((0, "SceneShop"), (game.Popups.Length, pages.sceneName));
+        game.Back();
+        game.Until(() => pages.sceneName == "SceneLobby");
+    }
+
+    [Fact]
     public void ANoticeThatNamesNoPlaceStays()
     {
         using var game = InLobby();

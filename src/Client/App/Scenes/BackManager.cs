@@ -14,6 +14,9 @@ public sealed class BackManager : cSingletonObject<BackManager>
     /// <summary>Serves the key until <see cref="RemoveEvent"/>; the newest comes first.</summary>
     public void AddEvent(Node owner, Action? onBack) => list.Add((owner, onBack));
 
+    /// <summary>Serves the key for a page, below all that lies over it, also when that was open before the page.</summary>
+    public void AddPage(Node page, Action onBack) => list.Insert(0, (page, onBack));
+
     public void RemoveEvent(Node owner)
     {
         var index = list.FindIndex(entry => entry.Owner == owner);
