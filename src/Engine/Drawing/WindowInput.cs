@@ -32,6 +32,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     // Milliseconds in which an input method answers.
     private const int AnswerTime = 100;
 
+    // Nanoseconds. No system waits longer before it repeats a held key.
+    private const ulong RepeatTime = 1_200_000_000;
+
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
     private readonly List<(SDL_Event Event, string Text)> waiting = [];
     private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
@@ -39,6 +42,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private bool down;
     private string composed = "", answer = "";
     private long answerDue;
+    private ulong pressedAt;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
     public (Vector2 Middle, float Unit) View
@@ -177,11 +181,14 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         var keyboard = app.Keyboard;
         keyboard.Shift = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
         keyboard.Control = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !pressed.repeat) ToggleFull();
+        // An input method may pass on a key after its release. Then the library takes the next press for one that is still held.
+        var repeats = pressed.repeat && pressed.timestamp < pressedAt + RepeatTime;
+        if (pressed.down) pressedAt = pressed.timestamp;
+        if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !repeats) ToggleFull();
         if (!Keys.TryGetValue(pressed.key, out var key)) return;
         if (!pressed.down) keyboard.Release(key);
         // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved.
-        else if (!pressed.repeat || key is not (Key.Enter or Key.Escape)) keyboard.Press(key);
+        else if (!repeats || key is not (Key.Enter or Key.Escape)) keyboard.Press(key);
     }
 
     private void ToggleFull() =>

@@ -11,8 +11,7 @@ internal sealed partial class InputMethod : IDisposable
         export XDG_CONFIG_HOME=$(mktemp -d) XDG_CACHE_HOME=$XDG_CONFIG_HOME
         trap 'kill $(jobs -p); rm -rf "$XDG_CONFIG_HOME"' EXIT
         ibus-daemon --xim --panel disable &
-        until ibus engine hangul; do sleep 0.3; done
-        echo ready
+        timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && echo ready || exit
         read
         """;
 
@@ -20,7 +19,7 @@ internal sealed partial class InputMethod : IDisposable
 
     private InputMethod(Process session) => this.session = session;
 
-    /// <summary>Starts it; none where it isn't installed.</summary>
+    /// <summary>Starts it; none where it isn't installed or cannot run.</summary>
     public static InputMethod? Start()
     {
         if (!File.Exists("/usr/libexec/ibus-engine-hangul") || !File.Exists("/usr/bin/dbus-run-session")) return null;
@@ -32,7 +31,13 @@ internal sealed partial class InputMethod : IDisposable
         })!;
         session.ErrorDataReceived += (_, _) => { };
         session.BeginErrorReadLine();
-        while (session.StandardOutput.ReadLine() is { } line && line != "ready") { }
+        string? line;
+        while ((line = session.StandardOutput.ReadLine()) != "ready")
+        {
+            if (line != null) continue;
+            session.Dispose();
+            return null;
+        }
         // The X library reads the process's own environment, which the runtime never changes.
         setenv("XMODIFIERS", "@im=ibus", 1);
         return new(session);
