@@ -380,8 +380,7 @@ public sealed class Room
     internal long NextMoment() => told = Math.Max(told + 1, House.Scheduler.Now);
 
     /// <summary>What a watcher reads who has to leave.</summary>
-    internal static MessageData MadeRoom { get; } =
-        Notice("관전하시는 분이 너무 많아, 가장 오래 관전하신 분부터 방에서 나오시게 됩니다.\n자리에 앉으시면 계속 계실 수 있습니다.");
+    internal static MessageData MadeRoom { get; } = Notice("관전하시는 분이 너무 많아\n가장 오래 보신 분부터 나오시게 됩니다.");
 
     private static MessageData Notice(string text) => new() { Type = "POPUP", Title = "안내", Message = text };
 
