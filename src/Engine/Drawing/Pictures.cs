@@ -62,15 +62,7 @@ public sealed class Pictures : IDisposable
     public Task Installing { get; private set; } = Task.CompletedTask;
 
     /// <summary>The stage is covered: pictures come as fast as they can, for such frames may take longer.</summary>
-    internal bool Hurry
-    {
-        get;
-        set
-        {
-            if (field && !value && HasWindow) Heaps.Settle();
-            field = value;
-        }
-    }
+    internal bool Hurry { get; set; }
 
     /// <summary>Pixels of the window for one unit of the plane; glyphs are made for exactly this.</summary>
     internal float PixelsPerUnit { get; private set; } = 1;

@@ -137,6 +137,8 @@ public sealed class Stage
         if (!root.App.Pictures.HasWindow) yield break;
         var before = drawing;
         yield return Wait.For(root.App.Arrival(() => drawing > before && whole));
+        // Later the player would see that frame stand.
+        Heaps.Settle();
     }
 
     /// <summary>The topmost touchable node at a point of the plane, or none.</summary>

@@ -151,6 +151,7 @@ public class SlotMachine : Node
         // This frame also asks for the pictures of a feature into which the player comes back.
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => App.Pictures.Waiting == 0);
+        yield return Wait.For(App.Stage.UntilWhole());
         Opened.Raise();
         Uncovered.End();
         // Features, popups and gauges open whole too; their pictures may come while the player looks round.
