@@ -7,6 +7,8 @@ namespace Work.Films;
 /// <summary>A screen for this process alone, on which no window disturbs anybody. Where there is none, the real one serves.</summary>
 public static class VirtualScreen
 {
+    private const string Bus = "DBUS_SESSION_BUS_ADDRESS";
+
     public static void Open(int width, int height)
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -20,11 +22,9 @@ public static class VirtualScreen
             var screen = Process.Start(start)!;
             var complaints = screen.StandardError.ReadToEndAsync();
             var number = screen.StandardOutput.ReadLine() ?? throw new UsageError($"Xvfb did not start: {complaints.Result}");
-            // The window's library reads the process's own environment, which the runtime never changes.
-            setenv("DISPLAY", ":" + number, 1);
-            // Programs that are started from here get the runtime's.
-            Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
-            Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
+            Set("DISPLAY", ":" + number);
+            // Without a desktop's bus the window's library would start one, which keeps the screen open for ever.
+            if (Environment.GetEnvironmentVariable(Bus) == null) Set(Bus, "disabled:");
             // The screen ends with its last connection. This one lasts as long as the process, however that ends.
             XOpenDisplay(":" + number);
         }
@@ -32,6 +32,14 @@ public static class VirtualScreen
         {
             if (Environment.GetEnvironmentVariable("DISPLAY") == null) throw new UsageError("A film needs a screen, or Xvfb installed.");
         }
+    }
+
+    private static void Set(string name, string value)
+    {
+        // The window's library reads the process's own environment, which the runtime never changes.
+        setenv(name, value, 1);
+        // Programs that are started from here get the runtime's.
+        Environment.SetEnvironmentVariable(name, value);
     }
 
     [DllImport("libc")]

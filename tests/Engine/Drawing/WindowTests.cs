@@ -79,7 +79,7 @@ public class WindowTests
     public void AKoreanNameArrivesWhole()
     {
         using var method = InputMethod.Start();
-        // It brings half a desktop with it, so ./test does not install one: this holds where there is one.
+        // It brings half a desktop with it, so ./test neither installs one nor starts it unasked.
         if (method == null) return;
         using var app = new App();
         using var window = new Window(app, 1138, 640, "test");
