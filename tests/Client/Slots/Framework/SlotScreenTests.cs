@@ -273,6 +273,27 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoPressesOnThroughABigWinAndItsCountBuysNoSpinByIt()
+    {
+        machine.TenthsOfBet = 80;
+        Press("btn_spin");
+        app.StepUntil(machine.Popups.IsOpenedPopup, 60);
+        Press("CloseBtn");
+        for (var press = 0; press < 20 && machine.SpinState.CurrentState != SpinState.SPIN; press++) PressAfter(0.4);
+        PressAfter(0.4);
+        Assert.Equal(SpinState.SPIN, machine.SpinState.CurrentState);
+        PressAfter(1.1);
+        Assert.NotEqual(SpinState.SPIN, machine.SpinState.CurrentState);
+
+        void PressAfter(double pause)
+        {
+            app.StepFor(pause);
+            PressAgain();
+            app.StepFor(0.05);
+        }
+    }
+
+    [Fact]
     public void ADoubleClickThatEndsAutomaticSpinsStartsNoFurtherOne()
     {
         // While a win is shown, a further spin could begin at once.

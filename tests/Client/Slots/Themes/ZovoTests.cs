@@ -62,6 +62,23 @@ public sealed class ZovoTests : IDisposable
     }
 
     [Fact]
+    public void TheNightOfABoughtSpinComesAgainAlsoWhenTheLastOneIsJustEnding()
+    {
+        var scenery = ((ZovoSlot)run.Machine).Scenery;
+        string day = scenery.Hour, night = NightAfter(true);
+        Assert.NotEqual(day, night);
+        Assert.Equal(night, NightAfter(false, true));
+        Assert.Equal(day, NightAfter(false));
+
+        string NightAfter(params bool[] bought)
+        {
+            run.Game.Do(() => Array.ForEach(bought, scenery.Night));
+            run.Game.For(1);
+            return scenery.Hour;
+        }
+    }
+
+    [Fact]
     public void WildsMoveBetweenTheirWinsToo()
     {
         run.Start("three-wilds");

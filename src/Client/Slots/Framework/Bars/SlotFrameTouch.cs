@@ -59,18 +59,19 @@ public class SlotFrameTouch : SlotPart
 
     private void OnTouchDown(bool key)
     {
-        if (Busy || is_touch_down || !key && Spin.CurrentState == SpinState.SPIN && ComesLate()) return;
+        if (Busy || is_touch_down || !key && Spin.CurrentState != SpinState.SKIPABLE && ComesLate()) return;
         Machine.Manager.RefreshByButtonEvent();
         is_touch_down = true;
         fromKey = key;
     }
 
-    // A late press begins the pause anew, but nobody waits for ever.
+    // A late press begins the pause anew, but once the reels rest nobody waits for ever.
     private bool ComesLate()
     {
         var now = App.Clock.RealTime;
         if (now >= Math.Min(lateAt + Pause, coveredAt + LongestPause)) return false;
         lateAt = now;
+        if (Spin.CurrentState != SpinState.SPIN) coveredAt = now;
         return true;
     }
 
