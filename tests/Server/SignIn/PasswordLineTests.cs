@@ -17,9 +17,18 @@ public sealed class PasswordLineTests : IDisposable
     {
         SignInTests.Join(house);
         proof = Web.Pass(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT())).Message;
-        // Nobody's turn comes before the line opens.
-        for (var i = 0; i < Environment.ProcessorCount; i++)
-            _ = Task.Run(() => house.Server.Context.Hash(() => { open.Wait(); return true; }, default));
+        // Nobody's turn comes before the line opens: all its places are taken.
+        using var taken = new CountdownEvent(Math.Max(Environment.ProcessorCount / 4, 1));
+        for (var i = taken.InitialCount; i > 0; i--)
+        {
+            new Thread(() => house.Server.Context.Hash(() =>
+            {
+                taken.Signal();
+                open.Wait();
+                return true;
+            }, default)).Start();
+        }
+        taken.Wait();
     }
 
     public void Dispose()
