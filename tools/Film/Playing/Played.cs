@@ -179,9 +179,7 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>Closes what greets the player in the lobby, one after the other.</summary>
-    /// <param name="asPlayer">
-    /// By their own buttons, where they have one: a notice that was only closed counts as unanswered, and comes again.
-    /// </param>
+    /// <param name="asPlayer">By their own buttons, where they have one.</param>
     public void CloseAll(bool asPlayer = false)
     {
         // Each one may bring the next.
