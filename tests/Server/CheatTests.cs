@@ -605,10 +605,21 @@ public sealed class CheatTests
             person.Enter(new(channel, room.Setup.Id));
             person.Ask(ActionType.PlayerSitOut);
         }
-        Assert.Equal(Room.MostWatchers, room.Watchers.Count);
+        // He waits until he has won enough elsewhere.
+        var first = room.Watchers.First().Id;
+        world.Accounts.Commit(ledger => ledger.Change(first, Asset.Coin, -ledger[first, Asset.Coin], "test"));
+        room.Receive(room.Watchers.First(), new C2GS_ACTION { Action = ActionType.PlayerSitIn });
+        string[] watchers = [.. room.Watchers.Select(player => player.Id)];
+        Assert.Equal(Room.MostWatchers, watchers.Length);
+
+        new TablePerson(world, "poor", new(1)).Enter(new(channel, room.Setup.Id));
         var guest = world.Person("guest", channel, new(1));
         guest.Enter(new(channel, room.Setup.Id));
         Assert.Contains(room.Seated, player => player.Id == "guest");
+        Assert.Equal(watchers, room.Watchers.Select(player => player.Id));
+        Assert.Equal(first, room.Waiting.Single().Id);
+        guest.Ask(ActionType.PlayerSitOut);
+        Assert.NotNull(guest.Sent);
     }
 
     [Fact]

@@ -57,6 +57,26 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void WhereTooManyWatchTheTableOpensWithASeat()
+    {
+        using var visit = new BaccaratVisit();
+        foreach (var room in visit.Game.Server.Context.Parts.OfType<CardRooms>().Single().Baccarat.All)
+            for (var i = 0; i < Server.Room.MostWatchers; i++)
+                room.Enter(new(new($"watcher{i}", new BotPurse(0)) { Nickname = "", Records = new() }, room.Setup.Channel)
+                {
+                    // Without a line they stay only for a while.
+                    Lost = long.MaxValue / 2,
+                });
+        visit.Enter();
+        Assert.InRange(visit.Data.mySeatIndex, 1, BaccaratRoom.Seats);
+        visit.Await(Step.BETTING);
+        visit.Press("area_tie");
+        Assert.Equal(10, visit.Me.TotalBetting);
+        visit.Press("btn_menu", "btn_sitout");
+        visit.Game.Until(() => visit.Shows("게임에서 나왔습니다."));
+    }
+
+    [Fact]
     public void TheBarOffersWhatTheBetsAllow()
     {
         using var visit = new BaccaratVisit().Enter(channel: 2).SitIn();

@@ -139,34 +139,32 @@ public sealed class BaccaratTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void WhoHasWatchedLongestMakesRoomWhileASeatIsFree()
+    public void WhoCannotWatchSitsDownAtOnceAndPutsNobodyOut()
     {
         using var world = new TableWorld();
         var room = world.Rooms.Baccarat.All[0];
-        var crowd = Enumerable.Range(0, 2 * Room.MostWatchers).Select(i => new Person(world, $"watcher{i}", new(1))).ToArray();
-        string[] Inside() => [.. room.Guests.Select(guest => guest.Player.Id)];
-        foreach (var person in crowd)
+        Person Come(string id, long coins)
         {
-            world.Run(seconds: 1);
+            world.Accounts.Commit(ledger => ledger.Change(id, Asset.Coin, coins * AccountPurse.UnitOf(Asset.Coin), "test"));
+            var person = new Person(world, id, new(1));
             person.Enter(0);
+            return person;
         }
-        Assert.Equal(crowd[Room.MostWatchers..].Select(person => person.Player), Inside());
-        Assert.All(crowd[..Room.MostWatchers], person => Assert.True(person.Gone));
+        int SeatOf(string id) => room.Guests.SingleOrDefault(guest => guest.Player.Id == id)?.Seat ?? -1;
+        var watchers = Enumerable.Range(0, Room.MostWatchers).Select(i => Come($"watcher{i}", coins: 0)).ToArray();
+        Come("poor", coins: 0);
+        Assert.Equal(-1, SeatOf("poor"));
+        var players = Enumerable.Range(1, BaccaratRoom.Seats).Select(i => Come($"player{i}", coins: 100_000)).ToArray();
+        Assert.Equal(Enumerable.Range(1, BaccaratRoom.Seats), players.Select(person => SeatOf(person.Player)));
+        Come("late", coins: 100_000);
+        Assert.Equal(-1, SeatOf("late"));
+        Assert.All(watchers, person => Assert.Equal((false, 0), (person.Gone, SeatOf(person.Player))));
 
-        // At a full table nobody could sit down, and who has just stood up has not watched for long.
-        for (var seat = 1; seat <= BaccaratRoom.Seats; seat++)
-        {
-            world.Accounts.Commit(ledger => ledger.Change(crowd[^seat].Player, Asset.Coin, 100_000_000, "test"));
-            crowd[^seat].Ask(BaccaratActionType.PlayerSitIn, seat);
-            crowd[seat].Enter(0);
-        }
-        crowd[0].Enter(0);
-        Assert.DoesNotContain(crowd[0].Player, Inside());
-        world.Run(seconds: 1);
-        crowd[^1].Ask(BaccaratActionType.PlayerSitOut);
-        crowd[0].Enter(0);
-        Assert.Contains(crowd[0].Player, Inside());
-        Assert.Contains(crowd[^1].Player, Inside());
+        players[0].Ask(BaccaratActionType.PlayerSitOut);
+        Assert.True(players[0].Gone);
+        watchers[0].Ask(BaccaratActionType.ExitGame);
+        players[1].Ask(BaccaratActionType.PlayerSitOut);
+        Assert.Equal((false, 0), (players[1].Gone, SeatOf("player2")));
     }
 
     /// <summary>What the house keeps of a long row of equal bets is known for eight decks.</summary>

@@ -6,8 +6,6 @@ public sealed class BaccaratGuest(TablePlayer player, TableRowChannel channel)
     public TablePlayer Player => player;
     public BaccaratBets Bets { get; } = new(channel);
     public int Seat { get; set; }
-    /// <summary>When he began to watch, by the tables' clock.</summary>
-    public long WatchesSince { get; set; }
     /// <summary>What the latest hand brought or cost.</summary>
     public long Changed { get; set; }
     /// <summary>The rake-back that his table shows.</summary>

@@ -83,13 +83,12 @@ public sealed class BaccaratRoom
         Record = Record,
         PlayerCnt = seated,
         PlayerMax = Seats,
-        Enterable = Admits,
+        Enterable = seated < Seats || MayWatch,
     };
 
-    /// <summary>Whether anybody else may come in: to a seat, or to watch.</summary>
-    public bool Admits => seated < Seats || Watchers.Count() < Room.MostWatchers;
+    private bool MayWatch => guests.Count(guest => guest.Seat == 0) < Room.MostWatchers;
 
-    private IEnumerable<BaccaratGuest> Watchers => guests.Where(guest => guest.Seat == 0);
+    private int[] FreeSeats => [.. Enumerable.Range(1, Seats).Except(guests.Select(guest => guest.Seat))];
 
     private string Record => Convert.ToBase64String([.. results.Select(result => result.Code)]);
 
@@ -131,12 +130,13 @@ public sealed class BaccaratRoom
     /// <summary>Lays the cards of the next hand ready, for tests and films; no request leads here.</summary>
     public void Stack(IEnumerable<CardType> cards) => shoe.Stack(cards);
 
-    /// <summary>Lets someone in to watch. He may want to sit down, so whoever has watched longest makes room when there are too many.</summary>
+    /// <summary>Whether a player may come in: to watch while few do, else to a seat. So nobody who only watches keeps others from it.</summary>
+    public bool Admits(string player) => MayWatch || seated < Seats && Welcomes(player);
+
+    /// <summary>Lets someone in to watch; where too many do, he sits down at once.</summary>
     public void Enter(BaccaratGuest guest)
     {
-        if (Watchers.Count() >= Room.MostWatchers)
-            Remove(Watchers.MinBy(watcher => watcher.WatchesSince)!, reason: Room.MadeRoom);
-        guest.WatchesSince = house.Scheduler.Now;
+        if (!MayWatch) SitDown(guest, FreeSeats[0]);
         guests.Add(guest);
         SendAll(guest);
     }
@@ -170,7 +170,7 @@ public sealed class BaccaratRoom
                 break;
             case BaccaratActionType.PlayerSitOut when guest.Seat > 0:
                 if (IsBound(guest)) Refuse(guest, "베팅한 게임이 끝난 후 일어서실 수 있습니다.");
-                else StandUp(guest);
+                else Watch(guest);
                 break;
             case BaccaratActionType.ExitGame when !IsBound(guest):
                 Remove(guest);
@@ -257,7 +257,7 @@ public sealed class BaccaratRoom
     {
         guest.Player.Purse.Refresh();
         if (seat is < 1 or > Seats || guests.Exists(other => other.Seat == seat)) Refuse(guest, "이미 다른 플레이어가 앉은 자리입니다.");
-        else if (!guest.Player.IsBot && !RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset)))
+        else if (!guest.Player.IsBot && !Welcomes(guest.Player.Id))
             Refuse(guest, RoomSetup.Terms(Setup.Channel));
         else
         {
@@ -268,6 +268,15 @@ public sealed class BaccaratRoom
         }
     }
 
+    private bool Welcomes(string player) => RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(player, asset));
+
+    /// <summary>A player gives up his seat, and stays if he may watch.</summary>
+    private void Watch(BaccaratGuest guest)
+    {
+        if (MayWatch) StandUp(guest);
+        else Remove(guest, reason: Room.TooManyWatch);
+    }
+
     private void StandUp(BaccaratGuest guest)
     {
         if (guest.Seat == 0) return;
@@ -276,7 +285,6 @@ public sealed class BaccaratRoom
         guest.Bets.Close();
         Tell(new GS2C_BACCARAT_PLAYER_SITOUT { Time = house.Scheduler.Now, SeatIndex = guest.Seat });
         guest.Seat = 0;
-        guest.WatchesSince = house.Scheduler.Now;
         guest.Player.Leaving = false;
         guest.Changed = 0;
         seated--;
@@ -368,7 +376,7 @@ public sealed class BaccaratRoom
                 if (guest.Player.IsBot) Remove(guest);
                 else if (!house.Help(guest.Player, Setup.Asset) || guest.Player.Purse.Money < Setup.Channel.SEED)
                 {
-                    StandUp(guest);
+                    Watch(guest);
                     Refuse(guest, "보유 코인이 부족하여 관전으로 전환됩니다.");
                 }
             }
@@ -383,7 +391,7 @@ public sealed class BaccaratRoom
 
     private void Fetch()
     {
-        var free = Enumerable.Range(1, Seats).Except(guests.Select(guest => guest.Seat)).ToArray();
+        var free = FreeSeats;
         if (free.Length < 2 || crowd.Fetch(Setup) is not { } player) return;
         var guest = new BaccaratGuest(player, Setup.Channel) { Habit = new(player.Mind!.Temper, house.Chance) };
         guests.Add(guest);

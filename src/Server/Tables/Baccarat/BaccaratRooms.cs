@@ -106,7 +106,7 @@ public sealed class BaccaratRooms
     private void GoTo(ITableConnection connection, string? id)
     {
         var known = guests.TryGetValue(connection.Player, out var at);
-        if (All.FirstOrDefault(room => room.Setup.Id == id) is not { } room || !known && !room.Admits)
+        if (All.FirstOrDefault(room => room.Setup.Id == id) is not { } room || !known && !room.Admits(connection.Player))
         {
             connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = NoRoom });
             return;
@@ -114,7 +114,7 @@ public sealed class BaccaratRooms
         if (known)
         {
             var bound = at.Room.IsBound(at.Guest);
-            if (at.Room == room || bound || !room.Admits)
+            if (at.Room == room || bound || !room.Admits(connection.Player))
             {
                 at.Room.Return(at.Guest, connection);
                 if (at.Room != room) BaccaratRoom.Refuse(at.Guest, bound ? "베팅한 게임이 끝난 후 이동하실 수 있습니다." : NoRoom);

@@ -279,7 +279,7 @@ public sealed class CardRooms : IServerPart
             ? null : context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile")).Avatar;
         // The fullest room with a seat is the liveliest; never the one that the player just left or was sent away from.
         return rooms.Values.Where(room =>
-            room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
+            room.Setup.Channel == wish.Channel && room.HasSeat && room.LastLeft != player && room.Admits(player))
             .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))
             .MaxBy(room => room.Seated.Count())
             ?? OpenPeopled(wish, people: face == null);

@@ -16,7 +16,6 @@ public sealed class Room
     private const int MostMissed = 3;
 
     private readonly List<TablePlayer> players = [];
-    private readonly List<TablePlayer> watchers = [];
     private readonly List<TablePlayer> waiting = [];
     private readonly HashSet<string> sentAway = [];
     private long told, busy;
@@ -39,8 +38,7 @@ public sealed class Room
     /// <summary>Who waits for a seat, first in line first.</summary>
     public IReadOnlyList<TablePlayer> Waiting => waiting;
     public IEnumerable<TablePlayer> Seated => players.Where(player => player.Seat >= 0).OrderBy(player => player.Seat);
-    /// <summary>Who has no seat, the one who has watched longest first.</summary>
-    public IReadOnlyList<TablePlayer> Watchers => watchers;
+    public IEnumerable<TablePlayer> Watchers => players.Where(player => player.Seat < 0);
     public bool HasSeat => Seated.Count() < Setup.Seats;
     /// <summary>Who opened a lounge room, and after him whoever has been there longest.</summary>
     public TablePlayer? Host =>
@@ -59,12 +57,11 @@ public sealed class Room
     /// <summary>Someone came, went, sat down or stood up.</summary>
     public event Action? Changed;
 
-    /// <summary>Whether a player was sent away from here before.</summary>
-    public bool Refuses(string player) => sentAway.Contains(player);
-
-    /// <summary>Whether a player who asks for this room may come in: to a seat, or in the lounge also to watch.</summary>
+    /// <summary>
+    /// Whether a player may come in: in the lounge to watch while few do, else to a seat. So nobody who only watches keeps others from it.
+    /// </summary>
     public bool Admits(string player) =>
-        !Refuses(player) && (HasSeat || Setup.Kind == RoomKind.Lounge && watchers.Count < MostWatchers);
+        !sentAway.Contains(player) && (Setup.Kind == RoomKind.Lounge && Watchers.Count() < MostWatchers || HasSeat && Welcomes(player));
 
     /// <summary>Ends an empty room.</summary>
     public void Close() => Closed = true;
@@ -76,8 +73,6 @@ public sealed class Room
         if (HasSeat && MaySit(player)) Sit(player);
         else
         {
-            if (watchers.Count >= MostWatchers) Remove(watchers[0], State.Exit, MadeRoom);
-            watchers.Add(player);
             SendTable(player);
             Tell(to => to.Receiver == player.Id ? null : to.Change);
             Changed?.Invoke();
@@ -193,7 +188,6 @@ public sealed class Room
             ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state, Message = reason }
             : seated ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state } : null);
         players.Remove(player);
-        watchers.Remove(player);
         waiting.Remove(player);
         player.Seat = -1;
         player.Connection = null;
@@ -254,7 +248,6 @@ public sealed class Room
     {
         player.Seat = RoomiestSeat();
         player.Missed = 0;
-        watchers.Remove(player);
         waiting.Remove(player);
         SendTable(player);
         Tell(to => to.Receiver == player.Id ? null : new GS2C_NOTI_PLAYER_ENTER { Time = to.Time, PlayerInfo = Describe(player, to) });
@@ -275,10 +268,14 @@ public sealed class Room
         waiting.Remove(player);
         if (player.Seat >= 0)
         {
+            if (Watchers.Count() >= MostWatchers)
+            {
+                Remove(player, State.Exit, TooManyWatch);
+                return;
+            }
             Dealer.Forget(player);
             var seat = (uint)player.Seat;
             player.Seat = -1;
-            watchers.Add(player);
             Tell(to => new GS2C_NOTI_PLAYER_SITOUT { Time = to.Time, TableIdx = seat });
         }
         AfterChange();
@@ -306,8 +303,10 @@ public sealed class Room
     {
         if (OverLossLimit(player) != null) return false;
         player.Purse.Refresh();
-        return CanPay(player) && (player.IsBot || RoomSetup.Welcomes(Setup.Channel, asset => House.Accounts.Balance(player.Id, asset)));
+        return CanPay(player) && (player.IsBot || Welcomes(player.Id));
     }
+
+    private bool Welcomes(string player) => RoomSetup.Welcomes(Setup.Channel, asset => House.Accounts.Balance(player, asset));
 
     private bool SendAway(TablePlayer by, TablePlayer target)
     {
@@ -379,8 +378,8 @@ public sealed class Room
     /// <summary>The table's clock: clients take a message that is not newer than the last one for an old one.</summary>
     internal long NextMoment() => told = Math.Max(told + 1, House.Scheduler.Now);
 
-    /// <summary>What a watcher reads who has to leave.</summary>
-    internal static MessageData MadeRoom { get; } = Notice("관전하시는 분이 너무 많아\n가장 오래 보신 분부터 나오시게 됩니다.");
+    /// <summary>What a player reads who has left his seat and cannot stay to watch.</summary>
+    internal static MessageData TooManyWatch { get; } = Notice("관전하시는 분이 너무 많아\n게임에서 나왔습니다.");
 
     private static MessageData Notice(string text) => new() { Type = "POPUP", Title = "안내", Message = text };
 

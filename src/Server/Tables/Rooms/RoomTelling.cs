@@ -14,7 +14,7 @@ internal sealed class RoomTelling(Room room) : Telling
         PotMoney = room.Dealer.Hand?.Pot ?? 0,
         BossId = room.Dealer.Boss?.Id,
         LoungeGameRoomHostId = room.Host?.Id,
-        LoungeGameSpectatorCount = room.Watchers.Count,
+        LoungeGameSpectatorCount = room.Watchers.Count(),
         LoungeGameWaitingPlayers = [.. room.Waiting.Select(player => player.Id)],
     };
 }
