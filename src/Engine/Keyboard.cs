@@ -28,16 +28,23 @@ public sealed class Keyboard
     /// <summary>Letters that an input method may still change, as those of a Korean syllable. The field shows them at its caret.</summary>
     public string Composing { get; set; } = "";
 
-    /// <summary>The control key (on a Mac, command) is held.</summary>
-    public bool Control { get; set; }
+    /// <summary>
+    /// The control key (on a Mac, command) is held. Only for whoever takes down what happens: by the time somebody acts on it, a quick
+    /// hand has let go.
+    /// </summary>
+    public bool Control { private get; set; }
 
-    public bool Shift { get; set; }
+    /// <inheritdoc cref="Control"/>
+    public bool Shift { internal get; set; }
 
-    public bool WentDown(Key key)
+    public bool WentDown(Key key) => Find(key) != null;
+
+    /// <summary>The first stroke of a key in this frame, with what was held beside it; none when it did not go down.</summary>
+    public Stroke? Find(Key key)
     {
         foreach (var stroke in strokes)
-            if (stroke.Key == key) return true;
-        return false;
+            if (stroke.Key == key) return stroke;
+        return null;
     }
 
     /// <summary>The same, and nobody who asks later hears of it.</summary>

@@ -32,7 +32,7 @@ public sealed class Pointer
     public const double SecondPressTime = 0.5;
 
     private readonly App app;
-    private readonly Queue<(Vector2 At, bool Down, float Wheel)> events = new();
+    private readonly Queue<(Vector2 At, bool Down, float Wheel, bool Shift)> events = new();
     private Node? hovered;
     private IDraggable? dragged;
     private Vector2 pressedAt;
@@ -49,6 +49,9 @@ public sealed class Pointer
 
     public bool Down { get; private set; }
 
+    /// <summary>Shift was held when it did what it is doing.</summary>
+    public bool Shift { get; private set; }
+
     /// <summary>The touchable node under the pointer, or none.</summary>
     public Node? Hovered => hovered is { OnStage: true } ? hovered : null;
 
@@ -59,7 +62,7 @@ public sealed class Pointer
     public Signal<Node?> PressBegan { get; } = new();
 
     /// <summary>Tells the pointer's state; the next frame acts on it. Short clicks are kept.</summary>
-    public void Feed(Vector2 at, bool down, float wheel = 0) => events.Enqueue((at, down, wheel));
+    public void Feed(Vector2 at, bool down, float wheel = 0) => events.Enqueue((at, down, wheel, app.Keyboard.Shift));
 
     /// <summary>Presses the middle of a node and releases it, exactly as by hand. Fails when something else lies there.</summary>
     public void Tap(Node node)
@@ -99,7 +102,7 @@ public sealed class Pointer
     {
         // What was pressed while a frame took long comes after it all at once.
         sinceTaken += Math.Min(app.Clock.RealDelta, 0.1);
-        while (events.TryDequeue(out var next)) Handle(next.At, next.Down, next.Wheel);
+        while (events.TryDequeue(out var next)) Handle(next.At, next.Down, next.Wheel, next.Shift);
         if (Pressed is { OnStage: false }) Pressed = null;
     }
 
@@ -115,10 +118,11 @@ public sealed class Pointer
         throw new InvalidOperationException($"{node.Path} cannot be pressed at {at.X:0}, {at.Y:0}: {there}.");
     }
 
-    private void Handle(Vector2 at, bool down, float wheel)
+    private void Handle(Vector2 at, bool down, float wheel, bool shift = false)
     {
         var delta = at - Position;
         Position = at;
+        Shift = shift;
         if (!down && !Down) Hover(app.Stage.At(at));
         if (wheel != 0) WheelAbove(app.Stage.At(at))?.Wheel(wheel);
         if (down && !Down) Press();

@@ -84,6 +84,13 @@ public class TextInputTests
         app.Pointer.Swipe(end, end - new Vector2(0, 30));
         Press(Key.Backspace);
         Assert.Equal("카르", input.Text);
+        // Shift is released before the frame that acts on the press.
+        app.Keyboard.Shift = true;
+        app.Pointer.Feed(-end, true);
+        app.Pointer.Feed(-end, false);
+        app.Keyboard.Shift = false;
+        app.Step(0.01);
+        Assert.Equal("카르", Copied());
 
         void Press(Key key, bool shift = false, bool control = false)
         {

@@ -107,7 +107,7 @@ public class TextInput : Node, IDraggable
     protected override void OnPress(bool down)
     {
         if (!down) return;
-        var selects = Focused && App.Keyboard.Shift;
+        var selects = Focused && App.Pointer.Shift;
         Focused = true;
         Move(GapAt(App.Pointer.Position), selects);
     }

@@ -22,9 +22,9 @@ public sealed class FormKeys : Node
     // After the fields, which must not take this frame's letters a second time.
     protected override void OnLateFrame()
     {
-        if (!App.Keyboard.WentDown(Key.Tab) || inputs.Count == 0 || !InFront) return;
+        if (App.Keyboard.Find(Key.Tab) is not { } tab || inputs.Count == 0 || !InFront) return;
         var place = inputs.FindIndex(static input => input.Focused);
-        var next = App.Keyboard.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
+        var next = tab.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
         inputs[next % inputs.Count].Focused = true;
     }
 }
