@@ -50,15 +50,8 @@ public sealed class SecretStore(string? folder)
         if (value == null) Values.Remove(key);
         else Values[key] = value;
         if (path == null) return;
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var draft = new FileStream(path + ".new", options))
-        {
-            JsonSerializer.Serialize(draft, Values);
-            draft.Flush(true);
-        }
-        File.Move(path + ".new", path, true);
-        File.Copy(path, Copy, true);
+        Write(path, Values);
+        Write(Copy, Values);
     }
 
     // Another game on this folder may have added a secret since; written over, its account would be lost.
@@ -69,12 +62,17 @@ public sealed class SecretStore(string? folder)
 
     private Dictionary<string, string> Read()
     {
-        if (!File.Exists(path)) return [];
-        if (Read(path) is { } whole) return whole;
+        if (path == null) return [];
+        if (Read(path) is { } whole)
+        {
+            // Older games kept none.
+            if (Read(Copy) == null) Write(Copy, whole);
+            return whole;
+        }
         // It is put aside, not written over: what is left of it may still open an account.
-        File.Move(path, $"{path}.damaged-{DateTime.UtcNow.Ticks}");
-        if (!File.Exists(Copy) || Read(Copy) is not { } kept) return [];
-        File.Copy(Copy, path);
+        if (File.Exists(path)) File.Move(path, $"{path}.damaged-{DateTime.UtcNow.Ticks}");
+        if (Read(Copy) is not { } kept) return [];
+        Write(path, kept);
         return kept;
     }
 
@@ -82,11 +80,24 @@ public sealed class SecretStore(string? folder)
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file));
+            return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) : null;
         }
         catch (JsonException)
         {
             return null;
         }
+    }
+
+    // Whole or not at all: of the two files one can always be read.
+    private static void Write(string file, Dictionary<string, string> values)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var draft = new FileStream(file + ".new", options))
+        {
+            JsonSerializer.Serialize(draft, values);
+            draft.Flush(true);
+        }
+        File.Move(file + ".new", file, true);
     }
 }

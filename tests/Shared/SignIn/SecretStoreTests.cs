@@ -16,9 +16,16 @@ public sealed class SecretStoreTests : IDisposable
         var secret = new SecretStore(folder).SecretOf("google");
         File.WriteAllText(file, left);
         Assert.Equal(secret, new SecretStore(folder).SecretOf("google"));
-        // What was left of it can still be looked at, and the next damage is mended too.
+        // What was left of it can still be looked at.
         Assert.Equal(left, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
-        File.Delete(file + ".copy");
-        Assert.Equal(secret, new SecretStore(folder).SecretOf("google"));
+        // Older games kept no copy, and a kept one may be damaged itself: whoever reads the file has a whole one from then on.
+        foreach (var copy in new[] { null, left })
+        {
+            File.Delete(file + ".copy");
+            if (copy != null) File.WriteAllText(file + ".copy", copy);
+            Assert.Equal(secret, new SecretStore(folder).Find("google"));
+            File.Delete(file);
+            Assert.Equal(secret, new SecretStore(folder).Find("google"));
+        }
     }
 }
