@@ -101,8 +101,8 @@ public sealed class AccountsTests : IDisposable
 
     [Theory]
     [InlineData("newer", -1)]
-    [InlineData("damaged", 0)]
-    [InlineData("damaged", 4096)]
+    [InlineData("damaged. Put back a copy", 0)]
+    [InlineData("damaged. Put back a copy", 4096)]
     public void AccountsThatThisGameCannotUseAreRefusedUntouched(string reason, int spoiltFrom)
     {
         var file = Path.Combine(folder, "accounts.db");

@@ -9,7 +9,7 @@ namespace Server;
 public sealed class Accounts : IDisposable
 {
     // SQLite's numbers for them.
-    private const int FailedWriting = 10, FullDisk = 13;
+    private const int FailedWriting = 10, Damaged = 11, FullDisk = 13, NoDatabase = 26;
 
     private readonly Lock gate = new();
     private readonly Database database;
@@ -22,6 +22,7 @@ public sealed class Accounts : IDisposable
     /// <exception cref="StartException">The file is damaged or comes from a newer game; it stays as it is.</exception>
     public Accounts(string? file = null, TimeProvider? time = null)
     {
+        var damage = $"The accounts in {file} are damaged. Put back a copy, or move the file away to begin anew.";
         try
         {
             database = new Database(file);
@@ -30,7 +31,7 @@ public sealed class Accounts : IDisposable
                 throw new StartException($"The accounts in {file} come from a newer version of the game. Update the game to use them.");
             // The logs grow without end: reading them through would hold up every start.
             if (database.Version < 0 || !database.IsSound("balance") || !database.IsSound("record", "json_valid(json)"))
-                throw new StartException($"The accounts in {file} are damaged. Put back a copy, or move the file away to begin anew.");
+                throw new StartException(damage);
             database.PrepareWriting();
             Commit(ledger =>
             {
@@ -43,9 +44,13 @@ public sealed class Accounts : IDisposable
             database?.Dispose();
             if (error is not SqliteException refusal)
                 throw;
-            throw new StartException(refusal.SqliteErrorCode is FullDisk or FailedWriting
-                ? $"The disk is full, or refuses to be written: the accounts in {file} cannot be opened. Make some room and start again."
-                : $"The accounts in {file} are damaged or cannot be opened ({error.Message})", error);
+            throw new StartException(refusal.SqliteErrorCode switch
+            {
+                FullDisk or FailedWriting =>
+                    $"The disk is full, or refuses to be written: the accounts in {file} cannot be opened. Make some room and start again.",
+                Damaged or NoDatabase => damage,
+                _ => $"The accounts in {file} cannot be opened ({error.Message}) See that you may write there and no other program does.",
+            }, error);
         }
     }
 
