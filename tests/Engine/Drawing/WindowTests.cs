@@ -91,8 +91,10 @@ public class WindowTests
         Point(button);
         name.Focused = true;
         // It begins with Latin letters, and on a busy machine after a while.
+        var clock = Stopwatch.StartNew();
         do
         {
+            Assert.True(clock.Elapsed.TotalSeconds < 60, $"The window hears no input method: a key wrote \"{name.Text}\" in place of ㅋ.");
             name.Text = "";
             Tool("key", "--delay", "100", "Hangul", "z");
             Until(() => name.Text + app.Keyboard.Composing != "");
