@@ -40,7 +40,7 @@ public sealed class App : IDisposable
         Routines = new Routines(Clock);
         Tweens = new Tweens(this);
         Pointer = new Pointer(this);
-        Keyboard = new Keyboard();
+        Keyboard = new Keyboard(Clock);
         Root.EnterAsRoot(this);
         Scenes = new Scenes(this, Root.Add(new Node("scenes") { Group = true }));
         Overlay = Root.Add(new Node("overlay") { Group = true });
@@ -118,6 +118,7 @@ public sealed class App : IDisposable
         Clock.Step(seconds);
         if (pausedSince is { } since && !minimised) Resume(Clock.RealTime - since);
         Pointer.Step();
+        Keyboard.Step();
         for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
             Guard(action, "An action from another thread");
         RequestsDue.Raise();

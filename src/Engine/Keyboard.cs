@@ -13,8 +13,14 @@ public readonly record struct Stroke(Key? Key, string Text, bool Shift, bool Con
 /// <summary>What the keyboard did in this frame.</summary>
 public sealed class Keyboard
 {
+    private readonly Clock clock;
     private readonly HashSet<Key> held = [];
     private readonly List<Stroke> strokes = [];
+    // The last press of each key that was not the second of a double one: the frame in which it was made, and its time.
+    private readonly Dictionary<Key, (long Frame, double Time)> first = [];
+    private double time;
+
+    internal Keyboard(Clock clock) => this.clock = clock;
 
     /// <summary>All of it, in order.</summary>
     public IReadOnlyList<Stroke> Strokes => strokes;
@@ -47,6 +53,11 @@ public sealed class Keyboard
         return null;
     }
 
+    /// <summary>
+    /// The same, for what has been there since a frame. Whoever presses a key twice within half a second means what he saw at the first.
+    /// </summary>
+    public bool WentDown(Key key, long since) => WentDown(key) && since <= first[key].Frame;
+
     /// <summary>The same, and nobody who asks later hears of it.</summary>
     public bool Take(Key key)
     {
@@ -66,6 +77,7 @@ public sealed class Keyboard
         if (Composing.Length > 0 && !Control && !EndsLetters(key)) return;
         Complete();
         strokes.Add(new(key, "", Shift, Control));
+        if (!first.TryGetValue(key, out var before) || time - before.Time >= Pointer.SecondPressTime) first[key] = (clock.Frame, time);
     }
 
     public void Release(Key key) => held.Remove(key);
@@ -80,6 +92,9 @@ public sealed class Keyboard
         Composing = "";
         if (letters.Length > 0) Type(letters);
     }
+
+    // What was pressed while a frame took long comes after it all at once.
+    internal void Step() => time += Math.Min(clock.RealDelta, 0.1);
 
     internal void Clear() => strokes.Clear();
 

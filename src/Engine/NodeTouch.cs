@@ -30,6 +30,9 @@ public partial class Node
     /// <summary>A press does something, so the mouse shows a hand. Others only keep it from what lies below.</summary>
     protected internal virtual bool Answers => clicked != null;
 
+    /// <summary>What a press on it means, where a text on it says so: with another one it is another button.</summary>
+    protected internal virtual string Meaning => "";
+
     /// <summary>The pointer presses the node right now.</summary>
     public bool IsPressed { get; private set; }
 

@@ -37,8 +37,9 @@ public sealed class Pointer
     private IDraggable? dragged;
     private Vector2 pressedAt;
     private bool dragTried;
-    // The last press that counted: who took it, if he still lies there.
+    // The last press that counted: who took it, if he still lies there, and as what.
     private Node? taker;
+    private string takenAs = "";
     private Vector2 takenAt;
     private double sinceTaken = SecondPressTime;
 
@@ -78,7 +79,7 @@ public sealed class Pointer
     /// <summary>A press that meets a node at this point does nothing: it is the second of a double click on another one.</summary>
     public bool Ignores(Node? met, Vector2 at) =>
         sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance
-            && (met == null || met != taker && !met.TakesSecondPress);
+            && (met == null || !met.TakesSecondPress && (met != taker || met.Meaning != takenAs));
 
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);
@@ -91,8 +92,11 @@ public sealed class Pointer
         Handle(to, false, 0);
     }
 
-    /// <summary>A node has left the stage, or stands for something else now: no second press is meant for what lies in it.</summary>
-    internal void Forget(Node branch)
+    /// <summary>
+    /// A node has left the stage, or stands for something else now: no second press is meant for what lies in it. A button whose text has
+    /// changed need not tell.
+    /// </summary>
+    public void Forget(Node branch)
     {
         for (var node = taker; node != null; node = node.Parent)
             if (node == branch) taker = null;
@@ -147,6 +151,7 @@ public sealed class Pointer
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
         Pressed = taker = node;
+        takenAs = node.Meaning;
         takenAt = Position;
         sinceTaken = 0;
         node.Press(true, false);

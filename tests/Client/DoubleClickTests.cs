@@ -5,6 +5,7 @@ using Client.Lobby.Shop;
 using Client.Lobby.Social;
 using Client.Net;
 using Client.Ui;
+using Server;
 
 namespace Tests;
 
@@ -20,6 +21,8 @@ public class DoubleClickTests
         ["Who stays in the game takes no seat"] = new(AtHome(PopCommon.AskExit), "btn_cancel", IsAtHome),
         ["Who has to fill the piggy bank chooses where"] = new(
             AtHome(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_PIGGYBANK)), "btnReceive", IsAtHome),
+        ["Who takes what the piggy bank has saved sees it"] = new(FillPiggyBank, "btnReceive", game => game.Popups is ["pop_piggy"]),
+        ["One entry spends one ticket"] = new(HaveTickets, "pop_luckyentryevent/btnReward", game => game.Line.Count<ToS_EVENT>() == 1),
         ["Who wants to buy is asked whether he pays"] = new(SeeOffer, "btn_submit", game => game.Line.Count<ToS_PURCHASE_PRODUCT>() == 0),
         ["What a ticket has won is seen"] = new(
             AtHome(() => PopLotteryTicket.Create(new() { options = new() { ["REWARD"] = "CHIP:5" } }, AdvertisingManager.E_AD_TYPE.NULL)),
@@ -69,6 +72,27 @@ public class DoubleClickTests
         game.Tap("btn_phone");
         game.For(1);
         foreach (var (input, text) in game.App.Stage.Drawn.OfType<TextInput>().Zip(["김민수", "19900315", "01012345678"])) input.Text = text;
+    }
+
+    private static void FillPiggyBank(Played game)
+    {
+        Play(game, "POKER7", 4, 2_500_000_000);
+        AtHome(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_PIGGYBANK))(game);
+    }
+
+    private static void HaveTickets(Played game)
+    {
+        Play(game, "SLOTMACHINE", 300, 1);
+        AtHome(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_SELECTPRIZE))(game);
+    }
+
+    private static void Play(Played game, string at, int times, long bet)
+    {
+        game.Server.Context.Accounts.Commit(ledger =>
+        {
+            for (var i = 0; i < times; i++) ledger.Log(new(game.Store.authData.userId, at, "x", Asset.Chip, bet, 0, "WIN"));
+        });
+        game.Ask(new ToS_LOBBY());
     }
 
     private static void SeeOffer(Played game)

@@ -187,8 +187,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !repeats) ToggleFull();
         if (!Keys.TryGetValue(pressed.key, out var key)) return;
         if (!pressed.down) keyboard.Release(key);
-        // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved.
-        else if (!repeats || key is not (Key.Enter or Key.Escape)) keyboard.Press(key);
+        // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved; a held
+        // space would begin to spin after a feature that has ended its hold.
+        else if (!repeats || key is not (Key.Enter or Key.Escape or Key.Space)) keyboard.Press(key);
     }
 
     private void ToggleFull() =>

@@ -106,6 +106,8 @@ public class Button : Node
 
     protected internal override bool Answers => enabled;
 
+    protected internal override string Meaning => Label.Text;
+
     protected override void OnCreate() => Show();
 
     protected override void OnPress(bool down)

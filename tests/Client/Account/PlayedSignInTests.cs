@@ -63,7 +63,7 @@ public class PlayedSignInTests
         game.Do(() => game.App.Pointer.Swipe(pressed, pressed, 1));
         game.Fill("tf_input", "가");
         game.Until(() => game.Sight.Shows("2자 이상 8자 이하"));
-        game.For(0.4);
+        game.For(0.5);
         game.Hit(Key.Enter);
         game.GiveName("나다라😀마바사아자차");
         game.Arrive();

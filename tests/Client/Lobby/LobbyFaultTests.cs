@@ -273,6 +273,7 @@ public class LobbyFaultTests
         game.Back();
         game.Do(() => pages.Go("SceneShop"));
         Assert.Equal(["pop_common"], game.Popups);
+        game.For(0.5);
         game.Back();
         Assert.Equal((0, "SceneShop"), (game.Popups.Length, pages.sceneName));
         game.Back();

@@ -6,16 +6,16 @@ public sealed class BackManager : cSingletonObject<BackManager>
     // A card table is left by its own button, which settles the running hand.
     private static readonly string[] ScenesWithoutExit = [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI];
 
-    private readonly List<(Node Owner, Action? Back)> list = [];
+    private readonly List<(Node Owner, Action? Back, long Since)> list = [];
 
     /// <summary>Nothing is open: whoever has the message box asks the player.</summary>
     public Signal ExitAsked { get; } = new();
 
     /// <summary>Serves the key until <see cref="RemoveEvent"/>; the newest comes first.</summary>
-    public void AddEvent(Node owner, Action? onBack) => list.Add((owner, onBack));
+    public void AddEvent(Node owner, Action? onBack) => list.Add((owner, onBack, App.Clock.Frame));
 
     /// <summary>Serves the key for a page, below all that lies over it, also when that was open before the page.</summary>
-    public void AddPage(Node page, Action onBack) => list.Insert(0, (page, onBack));
+    public void AddPage(Node page, Action onBack) => list.Insert(0, (page, onBack, App.Clock.Frame));
 
     public void RemoveEvent(Node owner)
     {
@@ -29,7 +29,7 @@ public sealed class BackManager : cSingletonObject<BackManager>
     protected override void OnLateFrame()
     {
         // While the screen changes nobody sees yet what the key would act on.
-        if (!App.Keyboard.WentDown(Key.Escape) || SceneTransition.GetInstance().IsRunning) return;
+        if (!App.Keyboard.WentDown(Key.Escape, list.LastOrDefault().Since) || SceneTransition.GetInstance().IsRunning) return;
         if (list.Count > 0) list[^1].Back?.Invoke();
         else if (!ScenesWithoutExit.Contains(GameSceneManager.GetInstance().sceneName)) CreatePopExit();
     }

@@ -12,6 +12,7 @@ public abstract class PopupBase : Node
     private const double OpenTime = 0.22, CloseTime = 0.14;
 
     private Node? ghost;
+    private long shownIn;
 
     protected PopupBase(bool darkens = true)
     {
@@ -87,12 +88,13 @@ public abstract class PopupBase : Node
     // After the fields, so that none below a closed popup takes the same key.
     protected override void OnLateFrame()
     {
-        if (App.Keyboard.WentDown(Key.Enter) && Body.Alpha >= 1 && InFront) OnAcknowledge();
+        if (App.Keyboard.WentDown(Key.Enter, shownIn) && Body.Alpha >= 1 && InFront) OnAcknowledge();
     }
 
     protected override void OnShow()
     {
         Closed = new Ending();
+        shownIn = App.Clock.Frame;
         ComeToFront();
         var then = OnPopupOpen;
         OnPopupOpen = null;

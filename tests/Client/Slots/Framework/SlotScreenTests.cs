@@ -293,6 +293,36 @@ public sealed class SlotScreenTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("space key")]
+    [InlineData("held mouse")]
+    public void WhoWouldStopTheReelsAsTheyLandBuysNoSpinByIt(string with)
+    {
+        machine.TenthsOfBet = 0;
+        Press("btn_spin");
+        app.StepUntil(() => machine.SpinState.CurrentState == SpinState.SKIPABLE);
+        app.StepUntil(() => machine.SpinState.CurrentState == SpinState.NOSKIPABLE);
+        if (with == "held mouse") app.Pointer.Hold(Find("TouchScreen"));
+        else PressReels();
+        app.StepUntil(() => machine.SpinState.CurrentState == SpinState.SPIN, 0.4);
+        if (with == "held mouse") app.Pointer.Release();
+        else PressReels();
+        Assert.True(Idle);
+        app.StepFor(0.5);
+        PressReels();
+        Assert.False(Idle);
+
+        void PressReels()
+        {
+            if (with == "space key") app.Keyboard.Press(Key.Space);
+            else app.Pointer.Swipe(Find("TouchScreen").WorldPosition, Find("TouchScreen").WorldPosition, 1);
+            app.StepFor(0.05);
+            app.Keyboard.Release(Key.Space);
+            app.StepFor(0.05);
+        }
+    }
+
     [Fact]
     public void ADoubleClickThatEndsAutomaticSpinsStartsNoFurtherOne()
     {
@@ -554,7 +584,7 @@ public sealed class SlotScreenTests : IDisposable
     private void Back()
     {
         app.Keyboard.Press(Key.Escape);
-        app.StepFor(0.4);
+        app.StepFor(0.5);
         app.Keyboard.Release(Key.Escape);
     }
 }

@@ -103,6 +103,7 @@ public class LobbyEntryTests
         Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 100_000_000), game.Read<ViewChip>());
         game.Back();
         game.Until(() => game.Popups is ["pop_attendSpecial"]);
+        game.For(0.5);
         game.Back();
         game.For(1);
         Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
@@ -122,6 +123,7 @@ public class LobbyEntryTests
         foreach (var calendar in new[] { "pop_attend", "pop_attendSpecial" })
         {
             game.Until(() => game.Popups is [var shown] && shown == calendar);
+            game.For(0.5);
             game.Back();
         }
         Assert.Empty(game.Store.eventDatas.UnseenGifts);

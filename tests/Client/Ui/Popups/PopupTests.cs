@@ -32,6 +32,7 @@ public class PopupTests
         Assert.Equal(["pop_toast"], game.Popups);
         game.Back();
         Assert.Equal("pop_common", game.Popups[^1]);
+        game.For(0.5);
         game.Back();
         Assert.Equal(["pop_toast"], game.Popups);
     }

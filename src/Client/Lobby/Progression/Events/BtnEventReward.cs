@@ -49,6 +49,8 @@ public sealed class BtnEventReward : Node
     /// <param name="reward">What then flies to the player's money; nothing for an entry in a draw.</param>
     public void SetData(string type, bool isReceive, string goal, bool complete, string reward)
     {
+        // Each press on the same text may take another one, and spend another ticket.
+        App.Pointer.Forget(this);
         evtType = type;
         goalValue = goal;
         this.reward = reward;

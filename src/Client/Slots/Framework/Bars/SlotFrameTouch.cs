@@ -15,6 +15,9 @@ public class SlotFrameTouch : SlotPart
     private bool is_touch_down, is_turbospin, fromKey;
     private float touch_time;
     private double coveredAt = double.NegativeInfinity, lateAt;
+    // A press buys a spin, and did so when the last one began; the frame since which it does.
+    private bool sells, soldAtPress;
+    private long sellsSince;
 
     public SlotFrameTouch(SlotMachine machine)
         : base(machine)
@@ -26,7 +29,7 @@ public class SlotFrameTouch : SlotPart
         {
             Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, key: false),
         });
-        Listen(Spin.OnChangeSpinState, Lock);
+        Listen(Spin.OnChangeSpinState, OnChangeSpinState);
         // The frame lies over what the player picks from.
         Listen(machine.Manager.OnChangeManagerState, () => Deaf = machine.Manager.WaitsForPicks);
     }
@@ -41,7 +44,8 @@ public class SlotFrameTouch : SlotPart
     {
         if (Covered) coveredAt = lateAt = App.Clock.RealTime;
         if (fromKey && !App.Keyboard.IsHeld(Key.Space)) Change(down: false, key: true);
-        else if (!is_touch_down && App.Keyboard.WentDown(Key.Space) && !Machine.Popups.IsOpenedPopup()) Change(down: true, key: true);
+        else if (!is_touch_down && App.Keyboard.WentDown(Key.Space, sellsSince) && !Machine.Popups.IsOpenedPopup())
+            Change(down: true, key: true);
         if (!is_touch_down || is_turbospin) return;
         touch_time += App.Clock.Delta;
         if (touch_time < HoldTime) return;
@@ -63,6 +67,7 @@ public class SlotFrameTouch : SlotPart
         Machine.Manager.RefreshByButtonEvent();
         is_touch_down = true;
         fromKey = key;
+        soldAtPress = sells;
     }
 
     // A late press begins the pause anew, but once the reels rest nobody waits for ever.
@@ -85,10 +90,16 @@ public class SlotFrameTouch : SlotPart
         Machine.Manager.ReleaseTurbo();
     }
 
-    // A feature is watched at its own pace, and what comes after it is pressed anew.
-    private void Lock()
+    // A feature is watched at its own pace, and what comes after it is pressed anew. Who wanted to stop the reels as they landed
+    // buys no spin by pressing again.
+    private void OnChangeSpinState()
     {
         if (Spin.Locked) EndHold();
+        var before = sells;
+        sells = Spin.CurrentState == SpinState.SPIN && !Busy;
+        if (before || !sells) return;
+        sellsSince = App.Clock.Frame;
+        App.Pointer.Forget(this);
     }
 
     private void OnTouchUp()
@@ -97,6 +108,7 @@ public class SlotFrameTouch : SlotPart
         if (Busy || Spin.TurboSpinFlag || Machine.Popups.IsOpenedPopup() || Machine.IsCheatShown?.Invoke() == true) return;
         if (Spin.CurrentState == SpinState.SPIN)
         {
+            if (!soldAtPress) return;
             Machine.Manager.PressSpin();
             Machine.Sounds.PlaySFX("EffectReelStart");
         }
