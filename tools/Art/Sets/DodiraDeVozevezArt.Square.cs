@@ -166,8 +166,8 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void StartPanel(Canvas c, Kind kind)
     {
-        foreach (var (at, word) in Points("-178,-18 -178,22 178,-18 178,22").Zip([kind.Name.ToUpperInvariant(), "CHILI", "FREE", "SPINS"]))
-            c.Word(Typeface.Plump.Write(word, 29, 1).Move(at), Lemon, kind.Colour.Ink);
+        foreach (var (at, word) in Points("-176,0 176,0").Zip(kind.Title.Split(' ')))
+            c.Word(Typeface.Shout.Write(word, 38, 1).Move(at), Lemon, kind.Colour.Ink);
     }
 
     // Two striped blankets close; the donkey swings before them and bursts into sweets.
