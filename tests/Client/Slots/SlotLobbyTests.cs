@@ -29,20 +29,28 @@ public class SlotLobbyTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoHasNoCoinsLeftGetsSomeAmongTheMachines(bool stays)
+    [InlineData("comes from a machine")]
+    [InlineData("stays")]
+    [InlineData("has just left")]
+    public void WhoHasNoCoinsLeftGetsSomeAmongTheMachines(string who)
     {
         using var player = new Played();
-        Open(player);
+        var page = Open(player);
         var accounts = player.Server.Context.Accounts;
         var id = player.Store.authData.userId!;
         accounts.Commit(ledger => ledger.Change(id, Server.Asset.Coin, -ledger[id, Server.Asset.Coin], "test"));
-        if (stays) player.For(61);
-        // As who comes from a machine does.
-        else player.Do(() => player.Session.SendRequestSlotmachineRoomList());
-        player.For(1);
+        if (who == "stays") player.For(61);
+        else if (who == "comes from a machine") player.Do(() => player.Session.SendRequestSlotmachineRoomList());
+        else
+        {
+            player.Do(() => SceneTransition.GetInstance().Go(Consts.SCENE_LOBBY));
+            player.Until(() => !page.OnStage);
+            // What the page asked for last is answered only now.
+            player.Do(() => player.Session.SendRequestSlotmachineBigWinList());
+        }
+        player.For(3);
         Assert.Equal((1_000_000, 1_000_000), (accounts.Balance(id, Server.Asset.Coin), player.Store.playerData.credit));
+        Assert.Equal(who != "has just left", page.OnStage);
     }
 
     [Fact]

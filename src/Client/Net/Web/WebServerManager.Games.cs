@@ -111,7 +111,8 @@ public sealed partial class WebServerManager
     }
 
     /// <summary>Asks for the slot machines, and shows them.</summary>
-    public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineRoomList()
+    /// <param name="shows">Otherwise the player stays where he is by then.</param>
+    public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineRoomList(bool shows = true)
     {
         var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
         request.OnComplete += reply =>
@@ -119,7 +120,7 @@ public sealed partial class WebServerManager
             Store.playerData.credit = reply.credit;
             Store.playerData.rakeback = reply.rakeback;
             OnSlotmachineList.Raise(reply);
-            ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
+            if (shows) ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
         return request;
     }

@@ -13,7 +13,8 @@ public sealed class SlotLobbyFeature : IFeature
         {
             SlotLobby.GetInstance().Refresh(reply);
             // The credit is shown as the last list had it.
-            if (reply.C_PopupList?.Exists(popup => popup.type == Consts.POPUP_REFILL) == true) session.SendRequestSlotmachineRoomList();
+            if (reply.C_PopupList?.Exists(popup => popup.type == Consts.POPUP_REFILL) == true)
+                session.SendRequestSlotmachineRoomList(shows: false);
         });
     }
 }
