@@ -133,7 +133,7 @@ public sealed class LocalServer : IDisposable
         if (!Routes.IsWelcome(http.Request))
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path.Split('/') is [var first, .. var rest] && handlers.FindRoute(first) is { } route)
-            await Routes.Serve(http, rest, route);
+            await Routes.Serve(http, rest, route, Caller.Of(http, Context.Options));
         else if (HttpMethods.IsPost(http.Request.Method))
             await Answer(http, path);
         else if (files.Find(path) is { } file)
@@ -152,7 +152,8 @@ public sealed class LocalServer : IDisposable
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         await Pace(session, http.RequestAborted);
-        var answer = await Dispatcher.Answer(name, session, body.GetBuffer().AsMemory(0, (int)body.Length), Caller.Of(http));
+        var answer = await Dispatcher.Answer(name, session, body.GetBuffer().AsMemory(0, (int)body.Length),
+            Caller.Of(http, Context.Options));
         var (latency, lost) = Line();
         if (latency > TimeSpan.Zero && !WayIn.Contains(name))
             await Task.Delay(latency, http.RequestAborted);

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>What the parts of one running server share.</summary>
 public sealed class ServerContext : IDisposable
 {
-    private readonly SemaphoreSlim hashing = new(Math.Max(1, Environment.ProcessorCount / 4));
-
     /// <summary>Opens the accounts that the options name.</summary>
     public ServerContext(ServerOptions options)
     {
@@ -37,6 +35,8 @@ public sealed class ServerContext : IDisposable
     public Nicknames Nicknames { get; }
     /// <summary>Counts the logins by which somebody comes for the first time.</summary>
     internal UserQuota Newcomers { get; }
+    /// <summary>Where passwords are hashed.</summary>
+    internal PasswordLine Passwords { get; } = new();
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }
@@ -61,23 +61,6 @@ public sealed class ServerContext : IDisposable
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
     public Random Chance(string part) =>
         Options.Seed is { } seed ? new Random(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter))) : new SystemChance();
-
-    /// <summary>
-    /// Hashes a password when its turn has come. Each takes a processor for a tenth of a second, so that only a few may have one at a time;
-    /// the others wait without holding a thread, and whoever hangs up leaves the line. Look at all else before.
-    /// </summary>
-    internal async Task<T> Hash<T>(Func<T> work, CancellationToken gone)
-    {
-        await hashing.WaitAsync(gone);
-        try
-        {
-            return work();
-        }
-        finally
-        {
-            hashing.Release();
-        }
-    }
 
     public void Dispose()
     {

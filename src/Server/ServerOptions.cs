@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Server;
 
 /// <summary>How one local server runs. The defaults suit tests: no waiting, nothing kept.</summary>
@@ -45,6 +47,10 @@ public sealed record ServerOptions
     /// Within a minute each user of this machine may bring so many new players; who has played before always gets in.
     /// </summary>
     public int NewPlayersAMinute { get; init; } = int.MaxValue;
+    /// <summary>
+    /// Names the user of this machine whose program is at the first end of a connection, from there to the server's; empty when unknown.
+    /// </summary>
+    public Func<IPEndPoint, IPEndPoint, string> UserOf { get; init; } = MachineUser.Of;
     /// <summary>Nobody is served faster than people play.</summary>
     public bool Paced { get; init; }
     /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>

@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
-using System.Runtime.InteropServices;
-using System.Text;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -191,34 +189,13 @@ public sealed class CheatTests
     [Fact]
     public void OneUserOfTheMachineKeepsNobodyElseOut()
     {
-        // Only root can be somebody else.
-        if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess) return;
         using var house = new House(options => options with { NewPlayersAMinute = 10 });
-        var body = "grant_type=device_secret&name=Guest&secret=";
-        string Come(uint user)
-        {
-            var answer = new byte[12];
-            var come = new Thread(() =>
-            {
-                // This thread alone, and the sockets that it opens.
-                setfsuid(user);
-                using var line = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-                line.Connect(IPAddress.Loopback, new Uri(house.Server.Address).Port);
-                line.Send(Encoding.ASCII.GetBytes($"POST /provider/naver/token HTTP/1.1\r\nHost: 127.0.0.1\r\n"
-                    + $"Content-Type: application/x-www-form-urlencoded\r\nContent-Length: {body.Length + SecretStore.SecretLength}\r\n\r\n"
-                    + $"{body}{SecretStore.NewSecret()}"));
-                line.Receive(answer);
-            });
-            come.Start();
-            come.Join();
-            return Encoding.ASCII.GetString(answer)[9..];
-        }
-        Assert.Equal([.. Enumerable.Repeat("200", 10), "429"], Enumerable.Range(0, 11).Select(_ => Come(1001)));
-        Assert.Equal("200", Come(1002));
+        WebPlayer pest = house.Stranger("1001"), guest = house.Stranger("1002");
+        static ToS_AUTH Auth(int name) => new() { idpCode = "T", authToken = $"dev:손님{name}" };
+        for (var name = 0; name < 10; name++) house.Get(Auth(name), pest);
+        Assert.IsType<ToC_ERROR>(house.Send(Auth(10), pest));
+        house.Get(Auth(10), guest);
     }
-
-    [DllImport("libc")]
-    private static extern int setfsuid(uint user);
 
     [Fact]
     public void StrangersLeaveNoRecords()

@@ -20,12 +20,12 @@ public sealed class ClockTests
         house.Get(ticket);
         house[Asset.Chip] = 200_000_000_000;
         house.Round(Asset.Chip, 101_000_000_000, 0);
-        for (var i = 0; i < 5; i++) await tries.Refusal(() => false, "wrong", default);
+        for (var i = 0; i < 5; i++) await tries.Refusal(() => false, "wrong", House.Caller());
         house.Run(Minute);
         house.Skip(-ahead);
 
         house.Get(ticket);
-        Assert.Null(await tries.Refusal(() => true, "wrong", default));
+        Assert.Null(await tries.Refusal(() => true, "wrong", House.Caller()));
         // A round of another year is none of today, neither for a mission nor for the loss limit.
         var today = ahead < Day;
         Assert.Equal(today ? 1 : 0, house.Lobby().C_MissionData!["MSD02"].prog);

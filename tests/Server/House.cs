@@ -21,9 +21,17 @@ internal sealed class House : IDisposable
     private readonly Clock clock = new();
     private readonly List<IDisposable> opened = [];
 
+    /// <summary>The users of the machine, by the ports from which their programs call.</summary>
+    private readonly ConcurrentDictionary<int, string> users = [];
+
     public House(Func<ServerOptions, ServerOptions>? change = null)
     {
-        Server = LocalServerTests.Start(options => (change?.Invoke(options) ?? options) with { Time = clock, Log = Log.Enqueue });
+        Server = LocalServerTests.Start(options => (change?.Invoke(options) ?? options) with
+        {
+            Time = clock,
+            Log = Log.Enqueue,
+            UserOf = (there, _) => users.GetValueOrDefault(there.Port, ""),
+        });
         Player = Join("민수");
     }
 
@@ -43,6 +51,28 @@ internal sealed class House : IDisposable
     public WebPlayer Join(string name)
     {
         var player = Wait(() => new WebPlayer(Server, name).SignIn());
+        opened.Add(player);
+        return player;
+    }
+
+    /// <summary>Somebody who asks a part of the server without a line to it.</summary>
+    public static Caller Caller(string user = "", string from = "127.0.0.1") =>
+        new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, default);
+
+    /// <summary>A player who has not signed in, in a program of another user of this machine.</summary>
+    public WebPlayer Stranger(string user)
+    {
+        var player = new WebPlayer(Server.Address, "", new SocketsHttpHandler
+        {
+            ConnectCallback = async (context, cancel) =>
+            {
+                var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+                socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+                users[((IPEndPoint)socket.LocalEndPoint!).Port] = user;
+                await socket.ConnectAsync(context.DnsEndPoint, cancel);
+                return new NetworkStream(socket, true);
+            },
+        });
         opened.Add(player);
         return player;
     }

@@ -123,7 +123,7 @@ public sealed class LocalServerTests : IDisposable
         using var server = Start();
         var request = System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(new ToS_AUTH { idpCode = kind, authToken = token },
             WebCodec.Json);
-        var answer = await server.Dispatcher.Answer("ToS_AUTH", "", request, new(new(IPAddress.Parse(from), 0), new(0, 0)));
+        var answer = await server.Dispatcher.Answer("ToS_AUTH", "", request, House.Caller(from: from));
         Assert.Equal(accepted, answer.StartsWith("ToC_AUTH|", StringComparison.Ordinal));
     }
 
@@ -280,7 +280,7 @@ public sealed class LocalServerTests : IDisposable
         var (session, token) = context.Sessions.Open("7");
         var body = JsonSerializer.SerializeToUtf8Bytes(new ToS_COUPON { accessToken = token, seq = 1 }, WebCodec.Json);
         Assert.StartsWith("ToC_ERROR|",
-            await new WebDispatcher(context, handlers).Answer(nameof(ToS_COUPON), session, body, new(new(0, 0), new(0, 0))));
+            await new WebDispatcher(context, handlers).Answer(nameof(ToS_COUPON), session, body, House.Caller()));
         Assert.Equal(0, context.Accounts.Balance("7", Asset.Chip));
     }
 }

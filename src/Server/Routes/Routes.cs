@@ -13,9 +13,9 @@ internal static class Routes
         request.Host.Host is "127.0.0.1" or "localhost" or "[::1]"
         && (request.Headers.Origin.Count == 0 || request.Headers.Origin == $"http://{request.Host}");
 
-    public static async Task Serve(HttpContext http, string[] path, Func<RouteCall, RouteAnswer> route)
+    public static async Task Serve(HttpContext http, string[] path, Func<RouteCall, RouteAnswer> route, Caller caller)
     {
-        var answer = route(await Read(http.Request, path));
+        var answer = route(await Read(http.Request, path, caller));
         http.Response.StatusCode = (int)answer.Status;
         http.Response.ContentType = answer.Type + "; charset=utf-8";
         http.Response.Headers.Location = answer.Location;
@@ -23,7 +23,7 @@ internal static class Routes
         await http.Response.WriteAsync(answer.Body, http.RequestAborted);
     }
 
-    private static async Task<RouteCall> Read(HttpRequest request, string[] path)
+    private static async Task<RouteCall> Read(HttpRequest request, string[] path, Caller caller)
     {
         var posted = HttpMethods.IsPost(request.Method);
         if (posted && !request.HasFormContentType)
@@ -32,7 +32,6 @@ internal static class Routes
         using var reader = new StreamReader(request.Body);
         var body = HttpMethods.IsPut(request.Method) ? await reader.ReadToEndAsync() : "";
         var bearer = request.Headers.Authorization.ToString().Split(' ') is ["Bearer", var token] ? token : "";
-        return new(request.Method, path, fields.ToDictionary(field => field.Key, field => field.Value.ToString()), body, bearer,
-            Caller.Of(request.HttpContext));
+        return new(request.Method, path, fields.ToDictionary(field => field.Key, field => field.Value.ToString()), body, bearer, caller);
     }
 }

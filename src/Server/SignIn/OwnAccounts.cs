@@ -8,9 +8,6 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 {
     public const string TooManyIds = "아이디는 한 분이 다섯 개까지 만드실 수 있습니다.";
 
-    /// <summary>A proof is for one password. More than one is hashed for it only when an answer was lost.</summary>
-    private const int MostTries = 5;
-
     private const string Prefix = "own/", Record = "account", Wrong = "아이디 또는 비밀번호가 맞지 않습니다.";
 
     private sealed class Account
@@ -31,14 +28,14 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
     /// <summary>The login of an account whose password is right. The id is no nickname: others would read it.</summary>
     /// <param name="token">The password as sign-ins take it.</param>
     /// <param name="device">What the device that asks calls itself.</param>
-    public static async Task<Login> Open(ServerContext context, string id, string token, string device, CancellationToken gone)
+    public static async Task<Login> Open(ServerContext context, string id, string token, string device, Caller caller)
     {
         var account = context.Accounts.Commit(ledger => Read(ledger, id));
         // Whoever joins is told which ids there are. So an unknown one costs neither time nor room.
         if (account.Password == "")
             throw new WebError(Wrong);
         var tries = new Tries(context, Prefix + id);
-        if (await tries.Refusal(() => PasswordHash.FitsLogin(token, account.Password), Wrong, gone, device) is { } refusal)
+        if (await tries.Refusal(() => PasswordHash.FitsLogin(token, account.Password), Wrong, caller, device) is { } refusal)
             throw new WebError(refusal);
         return new(LoginOf(id), "")
         {
@@ -117,20 +114,21 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
                 return look(ledger, proof.Person, good);
             return proof.UsedBy == deed ? P_ORVANTA_ACCOUNT.OK : throw new WebError(VerificationPages.ExpiredText);
         }
-        if (context.Accounts.Commit(Look) is { } answer)
-            return answer;
-        if (Interlocked.Increment(ref proof.Tries) > MostTries)
-            throw new WebError(VerificationPages.ExpiredText);
-        var password = await context.Hash(() => PasswordHash.Create(request.chkPasswd!), caller.Gone);
-        return context.Accounts.Commit(ledger =>
+        // Another request may have been quicker, while this one waited or was hashed. So a proof brings no more than one password.
+        return context.Accounts.Commit(Look) ?? await context.Passwords.Hash(caller, () =>
         {
-            // Another request may have been quicker.
-            if (Look(ledger) is { } late)
+            if (context.Accounts.Commit(Look) is { } late)
                 return late;
-            SetPassword(ledger, request.accountId!, password);
-            finish(ledger, proof.Person);
-            proof.UsedBy = deed;
-            return P_ORVANTA_ACCOUNT.OK;
+            var password = PasswordHash.Create(request.chkPasswd!);
+            return context.Accounts.Commit(ledger =>
+            {
+                if (Look(ledger) is { } later)
+                    return later;
+                SetPassword(ledger, request.accountId!, password);
+                finish(ledger, proof.Person);
+                proof.UsedBy = deed;
+                return P_ORVANTA_ACCOUNT.OK;
+            });
         });
     }
 

@@ -9,7 +9,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
 
     /// <summary>Lets a player who signs in pass, or refuses him with the question for his password.</summary>
     /// <returns>Whether he has one.</returns>
-    public static async Task<bool> Ask(ServerContext context, string player, string? given, CancellationToken gone)
+    public static async Task<bool> Ask(ServerContext context, string player, string? given, Caller caller)
     {
         var stored = Stored(context, player);
         var tries = new Tries(context, player);
@@ -28,7 +28,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
         }
         var refusal = string.IsNullOrEmpty(given)
             ? ""
-            : await tries.Refusal(() => PasswordHash.FitsLogin(given, stored), "2차 비밀번호가 일치하지 않습니다.", gone);
+            : await tries.Refusal(() => PasswordHash.FitsLogin(given, stored), "2차 비밀번호가 일치하지 않습니다.", caller);
         if (refusal is null)
             return true;
         if (refusal != "" && tries.Wrong >= WrongBeforeReset && Identity.Of(context, player).Person != "")
@@ -49,7 +49,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
     }
 
     /// <summary>Does the slow hashing first, so that nobody waits for it.</summary>
-    private async Task<Func<WebCall, ToC_SECOND_PASSWORD>> Prepare(string player, ToS_SECOND_PASSWORD request, CancellationToken gone)
+    private async Task<Func<WebCall, ToC_SECOND_PASSWORD>> Prepare(string player, ToS_SECOND_PASSWORD request, Caller caller)
     {
         var stored = Stored(context, player);
         // Nobody gets a second password without the code that helps when he has forgotten it.
@@ -62,8 +62,8 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
         var problem = update ? Mistake(player, request) : request.action == P_PASSWORD_ACTION.REMOVE ? null : "알 수 없는 요청입니다.";
         if (stored != "")
             problem ??= await new Tries(context, player)
-                .Refusal(() => PasswordHash.Fits(request.curPasswd ?? "", stored), "현재 비밀번호가 일치하지 않습니다.", gone);
-        var next = update && problem is null ? await context.Hash(() => PasswordHash.Create(request.chkPasswd!), gone) : "";
+                .Refusal(() => PasswordHash.Fits(request.curPasswd ?? "", stored), "현재 비밀번호가 일치하지 않습니다.", caller);
+        var next = update && problem is null ? await context.Passwords.Hash(caller, () => PasswordHash.Create(request.chkPasswd!)) : "";
         return call =>
         {
             if (problem is not null)

@@ -49,7 +49,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
     {
         ("B", var token) => tokens.Find(Realm.Firebase, token),
         ("N", var token) => tokens.Find(Realm.Naver, token),
-        ("P", var token) => await OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? "", caller.Gone),
+        ("P", var token) => await OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? "", caller),
         ("T", var token) when context.Options.TakesNames && IPAddress.IsLoopback(caller.Address)
             && token.StartsWith(TestPrefix, StringComparison.Ordinal) => new(Login.KeyOf("T", token), token[TestPrefix.Length..]),
         _ => null,
@@ -60,7 +60,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         var login = await Prove(caller, request) ?? throw Unproven;
         var counted = CountNewcomer(caller, login);
         var player = context.Accounts.Commit(ledger => login.Holds(ledger) ? FindOrCreate(ledger, login, counted) : throw Unproven);
-        var hasPassword = await SecondPasswords.Ask(context, player, request.secondPasswd, caller.Gone) || login.OwnId != "";
+        var hasPassword = await SecondPasswords.Ask(context, player, request.secondPasswd, caller) || login.OwnId != "";
         // A password from an older game has no recovery code yet: the check gives one.
         if ((hasPassword || context.Options.CheckAdults) && Identity.Of(context, player).Person == "")
             throw Verifications.Of(context).Demand(VerificationAction.AUTH, player);

@@ -30,13 +30,13 @@ internal sealed class Tries(ServerContext context, string owner)
     /// <summary>Tries a password: nothing when it is right, else what the player is told.</summary>
     /// <param name="fits">The slow comparison; it is not made while the player must wait.</param>
     /// <param name="wrong">What he is told of a wrong password.</param>
-    /// <param name="gone">Ends when he hangs up. A try that was not made yet does not count then.</param>
+    /// <param name="caller">Who tries. When he hangs up, a try that was not made yet does not count.</param>
     /// <param name="device">Where he sits, if that is known. Strangers who guess elsewhere do not keep him waiting.</param>
-    public async Task<string?> Refusal(Func<bool> fits, string wrong, CancellationToken gone, string device = "")
+    public async Task<string?> Refusal(Func<bool> fits, string wrong, Caller caller, string device = "")
     {
         var place = SecretStore.Hash(device);
         return context.Accounts.Commit(ledger => Wait(ledger.Read<Record>(owner, Name).At(place)))
-            ?? await context.Hash(() => Judge(fits, wrong, device, place), gone);
+            ?? await context.Passwords.Hash(caller, () => Judge(fits, wrong, device, place));
     }
 
     /// <summary>Begins anew with a new password.</summary>

@@ -14,15 +14,15 @@ internal sealed class Verifications(ServerContext context) : IServerPart
     private readonly Expiring<Proof> proofs = new(context.Time, life);
     private readonly UserQuota strangers = new(context.Time, context.Options.NewPlayersAMinute);
 
+    /// <summary>Without it nobody can tell where a player's ticket lies.</summary>
+    private readonly string secret = SecretStore.NewSecret();
+
     /// <summary>A passed check.</summary>
     /// <param name="Person">The key of who passed it.</param>
     public sealed record Proof(string Person)
     {
         /// <summary>The request that has used it; only that one may come again, for its answer may have been lost.</summary>
         public string? UsedBy;
-
-        /// <summary>How often it was shown with a new password.</summary>
-        public int Tries;
     }
 
     private sealed record Ticket(string Action, string Player)
@@ -40,21 +40,31 @@ internal sealed class Verifications(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers) => handlers.AddRoute("verification", Answer);
 
-    /// <summary>The refusal that sends a player to the check.</summary>
+    /// <summary>
+    /// The refusal that sends a player to the check. However often he asks, he has one ticket for each step: until it is decided, its page
+    /// goes on where he left it.
+    /// </summary>
     /// <param name="text">Says why; without one, who cancels is signed out.</param>
-    public WebError Demand(string action, string player = "", string text = "")
+    public WebError Demand(string action, string player, string text = "")
     {
-        var pages = $"{context.Address}verification/{tickets.Add(new(action, player))}/";
-        var error = new WebError(text, Consts.POPUP_VERIFYADULT);
-        error.Popup.options = new() { [VerificationAction.PHONE] = pages + "phone", [VerificationAction.CARD] = pages + "card" };
-        return error;
+        var key = SecretStore.KeyOf(secret, $"{action}/{player}");
+        tickets.Put(key, tickets.Find(key) is { Result: null } begun ? begun : new(action, player));
+        return Refusal(key, text);
     }
 
     /// <summary>The same for the steps of the own account, for which nobody is a player yet.</summary>
     public WebError Demand(string action, Caller caller) => strangers.Take(caller, SecretStore.NewSecret())
-        ? Demand(action)
+        ? Refusal(tickets.Add(new(action, "")), "")
         // Each ticket can make a person, and anybody may ask for one.
         : new WebError("지금은 인증하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.");
+
+    private WebError Refusal(string ticket, string text)
+    {
+        var pages = $"{context.Address}verification/{ticket}/";
+        var error = new WebError(text, Consts.POPUP_VERIFYADULT);
+        error.Popup.options = new() { [VerificationAction.PHONE] = pages + "phone", [VerificationAction.CARD] = pages + "card" };
+        return error;
+    }
 
     /// <param name="holder">The player, or the token that the page gave to a stranger.</param>
     public Proof? Find(string action, string holder) => proofs.Find($"{action}/{holder}");

@@ -20,7 +20,7 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             var player = context.Sessions.Check(session, request.accessToken);
             if (handler.Answer is null)
                 throw new WebError("처리할 수 없는 요청입니다.");
-            var answer = await handler.Answer(player, request, caller.Gone);
+            var answer = await handler.Answer(player, request, caller);
             return context.Accounts.Commit(ledger =>
             {
                 // Another device may have signed in while the answer was prepared.

@@ -8,7 +8,7 @@ public sealed class WebHandlers
 {
     internal record struct Handler(
         Type Request,
-        Func<string, object, CancellationToken, Task<Func<WebCall, ToC_PACKETBASE>>>? Answer,
+        Func<string, object, Caller, Task<Func<WebCall, ToC_PACKETBASE>>>? Answer,
         Func<Caller, object, Task<WebReply>>? AnswerStranger);
 
     private readonly Dictionary<string, Handler> handlers = [];
@@ -21,13 +21,12 @@ public sealed class WebHandlers
 
     /// <summary>
     /// The same for an answer that takes long to prepare: the function gets the player's id before the commit and returns what runs inside
-    /// it. The token ends when he hangs up.
-    /// Only the second step may refuse, because a repeated request gets its first reply.
+    /// it. Only the second step may refuse, because a repeated request gets its first reply.
     /// </summary>
-    public void AddPrepared<TRequest, TReply>(Func<string, TRequest, CancellationToken, Task<Func<WebCall, TReply>>> prepare)
+    public void AddPrepared<TRequest, TReply>(Func<string, TRequest, Caller, Task<Func<WebCall, TReply>>> prepare)
         where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
         handlers.Add(typeof(TRequest).Name,
-            new(typeof(TRequest), async (player, request, gone) => await prepare(player, (TRequest)request, gone), null));
+            new(typeof(TRequest), async (player, request, caller) => await prepare(player, (TRequest)request, caller), null));
 
     /// <summary>Names the function that answers a request made without a session. It commits by itself.</summary>
     public void AddForStrangers<TRequest, TReply>(Func<Caller, TRequest, Task<TReply>> answer)

@@ -216,7 +216,7 @@ public class LobbyFaultTests
     public void AnInvitationAsksBeforeItThrowsAwayWhatIsShownOnlyOnce()
     {
         using var game = InLobby();
-        var check = Server.Verifications.Of(game.Server.Context).Demand(VerificationAction.JOIN_ORVANTA_ACCOUNT).Popup;
+        var check = Server.Verifications.Of(game.Server.Context).Demand(VerificationAction.SECONDPASSWORD, game.Store.authData.userId).Popup;
         game.Do(() => PopWebView.Create("", check.options![VerificationAction.PHONE]));
         game.Fill("input_name", "김민수", "19900315", "01012345678");
         game.Until(() => game.Sight.Shows("btn_copy"));

@@ -1,7 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
-using System.Text.Json;
 using Server;
 
 namespace Tests;
@@ -9,6 +5,8 @@ namespace Tests;
 /// <summary>Passwords take long to hash: many of them at once may keep nobody waiting but each other.</summary>
 public sealed class PasswordLineTests : IDisposable
 {
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
     private readonly House house = new();
     private readonly ManualResetEventSlim open = new();
     private readonly string proof;
@@ -21,12 +19,12 @@ public sealed class PasswordLineTests : IDisposable
         using var taken = new CountdownEvent(Math.Max(Environment.ProcessorCount / 4, 1));
         for (var i = taken.InitialCount; i > 0; i--)
         {
-            new Thread(() => house.Server.Context.Hash(() =>
+            new Thread(() => house.Server.Context.Passwords.Hash(House.Caller("first"), () =>
             {
                 taken.Signal();
                 open.Wait();
                 return true;
-            }, default)).Start();
+            })).Start();
         }
         taken.Wait();
     }
@@ -40,45 +38,57 @@ public sealed class PasswordLineTests : IDisposable
 
     private ToS_JOIN_ORVANTA_ACCOUNT Join(string id) => SignInTests.Change<ToS_JOIN_ORVANTA_ACCOUNT>(proof, id, "star5678");
 
+    /// <summary>Sends many requests at once, and gives them time to arrive.</summary>
+    private static async Task<Task<WebReply>[]> Flood(WebPlayer player, int count, Func<int, object> request)
+    {
+        var sent = Enumerable.Range(0, count).Select(i => player.Send(request(i))).ToArray();
+        await Task.Delay(500);
+        return sent;
+    }
+
     [Fact]
     public async Task WhoWaitsForHisTurnHoldsNoThread()
     {
-        using var many = new WebPlayer(house.Server, "");
-        var waiting = Enumerable.Range(0, 300).Select(_ => many.Send(SignInTests.Own("wrong123"))).ToArray();
-        await Task.Delay(100);
-        await house.Player.Get(new ToS_LOBBY()).WaitAsync(TimeSpan.FromSeconds(20));
+        var waiting = await Flood(house.Stranger("pest"), 300, _ => SignInTests.Own("wrong123"));
+        await house.Player.Get(new ToS_LOBBY()).WaitAsync(patience);
         Assert.DoesNotContain(waiting, task => task.IsCompleted);
+    }
+
+    [Fact]
+    public async Task WhoSendsManyRightPasswordsKeepsNoOtherUserWaiting()
+    {
+        var waiting = await Flood(house.Stranger("pest"), 300, _ => SignInTests.Own(SignInTests.Password));
+        var guest = house.Stranger("guest").Get(SignInTests.Own(SignInTests.Password));
+        await Task.Delay(500);
+        open.Set();
+        await guest.WaitAsync(patience);
+        Assert.InRange(waiting.Count(task => task.IsCompleted), 0, 100);
     }
 
     [Fact]
     public void WhatNeedsNoHashDoesNotWait() => Assert.Equal("ALREADY_EXISTS_ACCOUNT_ID", house.Get(Join(SignInTests.Id)).result);
 
     [Fact]
-    public async Task AProofIsGoodForAFewPasswords()
+    public async Task AProofIsForOnePasswordAndOutlastsThoseThatWaitedInVain()
     {
-        var many = Enumerable.Range(0, 20).Select(i => house.Player.Send(Join($"another{i}"))).ToList();
-        while (many.Count > 5)
+        using (var impatient = house.Stranger("guest"))
         {
-            var refused = await Task.WhenAny(many).WaitAsync(TimeSpan.FromSeconds(20));
-            Assert.IsType<ToC_ERROR>(await refused);
-            many.Remove(refused);
+            var given = await Flood(impatient, 20, i => Join($"another{i}"));
+            Assert.DoesNotContain(given, task => task.IsCompleted);
         }
+        // The server hears a moment later that he has hung up.
+        await Task.Delay(TimeSpan.FromSeconds(2));
+        var many = await Flood(house.Player, 20, i => Join($"further{i}"));
         open.Set();
-        Assert.Single(await Task.WhenAll(many), reply => reply is ToC_JOIN_ORVANTA_ACCOUNT);
+        Assert.Single(await Task.WhenAll(many).WaitAsync(patience), reply => reply is ToC_JOIN_ORVANTA_ACCOUNT { result: "OK" });
     }
 
     [Fact]
     public async Task WhoHangsUpLeavesTheLineAndHasNotTried()
     {
-        var body = JsonSerializer.SerializeToUtf8Bytes(SignInTests.Own("wrong123"), WebCodec.Json);
-        using var line = new TcpClient();
-        line.Connect(IPAddress.Loopback, new Uri(house.Server.Address).Port);
-        line.Client.Send([.. Encoding.ASCII.GetBytes(
-            $"POST /ToS_AUTH HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: {body.Length}\r\n\r\n"), .. body]);
-        Assert.False(line.Client.Poll(TimeSpan.FromSeconds(0.5), SelectMode.SelectRead));
-        line.Client.Shutdown(SocketShutdown.Send);
-        Assert.True(line.Client.Poll(TimeSpan.FromSeconds(20), SelectMode.SelectRead));
-        // The request hears of it a moment later.
+        using (var impatient = house.Stranger("guest"))
+            Assert.False((await Flood(impatient, 1, _ => SignInTests.Own("wrong123")))[0].IsCompleted);
+        // The server hears of it a moment later.
         await Task.Delay(TimeSpan.FromSeconds(2));
         open.Set();
         house.Refused(SignInTests.Own("wrong456"));

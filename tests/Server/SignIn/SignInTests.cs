@@ -203,12 +203,15 @@ public sealed class SignInTests : IDisposable
     public void APlayerGetsOneRecoveryCodeHoweverManyPagesHeHasOpen()
     {
         using var house = new House();
-        var ask = new ToS_SECOND_PASSWORD { action = "STATUS" };
-        var older = house.Refused(ask);
-        var page = Web.Fill(older).Text;
+        P_Popup Ask() => house.Refused(new ToS_SECOND_PASSWORD { action = "STATUS" });
+        var other = house.Refused(new ToS_LOSSLIMIT_SETTING { action = "RESULT" });
+        var page = Web.Fill(other).Text;
         Assert.Contains("<pre>", page);
-        Web.Pass(house.Refused(ask));
-        Assert.Equal("fail", Web.Post(older.options!["PHONE"], ("code", Web.CodeOn(page)))["result"]);
+        // Who begins the same step again goes on where he was, and fills nothing with it.
+        var code = Web.CodeOn(Web.Fill(Ask()).Text);
+        Assert.Single(Enumerable.Range(0, 20).Select(_ => Ask().options!["PHONE"]).Distinct());
+        Assert.Equal(code, Web.Pass(Ask()).Code);
+        Assert.Equal("fail", Web.Post(other.options!["PHONE"], ("code", Web.CodeOn(page)))["result"]);
     }
 
     [Theory]

@@ -5,11 +5,12 @@ using Shared;
 namespace Work.Playing;
 
 /// <summary>A player without a game: speaks to the web server request by request, and can repeat itself.</summary>
-public sealed class WebPlayer(string address, string name) : IDisposable
+/// <param name="line">How he reaches the server, if not as anybody does.</param>
+public sealed class WebPlayer(string address, string name, HttpMessageHandler? line = null) : IDisposable
 {
     public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
 
-    private readonly HttpClient http = new();
+    private readonly HttpClient http = new(line ?? new HttpClientHandler());
 
     public string Address = address;
     public string Id = "", Session = "", Token = "";
