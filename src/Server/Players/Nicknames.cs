@@ -72,6 +72,10 @@ public sealed class Nicknames
         >= '\u1100' and <= '\u1112' => $"{Initials[letter - '\u1100']}",
         >= '\u1161' and <= '\u1175' => $"{(char)('ㅏ' + letter - '\u1161')}",
         >= '\u11A8' and <= '\u11C2' => $"{Finals[letter - '\u11A7']}",
+        // The same letters half as wide, the vowels in rows of six, and Latin ones twice as wide.
+        >= '\uFFA1' and <= '\uFFBE' => $"{(char)('ㄱ' + letter - '\uFFA1')}",
+        >= '\uFFC2' and <= '\uFFDC' when letter - '\uFFC2' is var place => $"{(char)('ㅏ' + place / 8 * 6 + place % 8)}",
+        >= '\uFF01' and <= '\uFF5E' => $"{(char)(letter - '\uFF01' + '!')}",
         _ => $"{letter}",
     };
 

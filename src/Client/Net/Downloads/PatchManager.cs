@@ -36,7 +36,7 @@ public sealed class PatchManager
         DeletePatch();
         foreach (var name in Files)
         {
-            var download = WebTransport.GetInstance().Get(assetUrl + name);
+            var download = WebTransport.GetInstance().GetFile(assetUrl + name);
             yield return Wait.For(download);
             if (SaveWWWFile(download, name)) continue;
             ShowPatchErrorPopup();

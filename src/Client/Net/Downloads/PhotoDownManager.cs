@@ -95,7 +95,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
         var known = data != null;
         if (!known)
         {
-            var download = WebTransport.GetInstance().Get(url);
+            var download = WebTransport.GetInstance().GetFile(url);
             yield return Wait.For(download);
             if (download.IsCompletedSuccessfully) data = download.Result;
             else App.Log.Warn($"The picture {url} did not come: {download.Exception?.InnerException?.Message}");

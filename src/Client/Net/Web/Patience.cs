@@ -3,7 +3,8 @@ namespace Client.Net;
 /// <summary>
 /// How long one web request may stay without an answer. It is counted in the game's time: a sleep of the machine ends nothing.
 /// </summary>
-internal sealed class Patience(Clock clock, CancellationToken cancel)
+/// <param name="isFile">It may take longer than an answer for which the player waits, as long as more of it comes.</param>
+internal sealed class Patience(Clock clock, bool isFile, CancellationToken cancel)
 {
     private const double Longest = 20;
 
@@ -13,8 +14,11 @@ internal sealed class Patience(Clock clock, CancellationToken cancel)
     /// <summary>Cancelled once it is over.</summary>
     public CancellationToken Over => over.Token;
 
-    /// <summary>Something has come: it begins anew.</summary>
-    public void Renew() => Volatile.Write(ref end, clock.Time + Longest);
+    /// <summary>Some of the answer has come.</summary>
+    public void HearMore()
+    {
+        if (isFile) Volatile.Write(ref end, clock.Time + Longest);
+    }
 
     /// <summary>Runs beside an exchange and ends it in time.</summary>
     public IEnumerator<Wait> Watch(Task exchange)

@@ -35,6 +35,9 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     /// <inheritdoc cref="Post"/>
     public Task<T> Get<T>(string address, Func<byte[], T> read) => Start(HttpMethod.Get, address, null, read, default);
 
+    /// <summary>Gets what may take long, as long as more of it comes.</summary>
+    public Task<byte[]> GetFile(string address) => Start(HttpMethod.Get, address, null, static answer => answer, default, isFile: true);
+
     /// <inheritdoc cref="Post"/>
     public Task<T> PostForm<T>(string address, Dictionary<string, string> fields, Func<byte[], T> read) =>
         Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields), read, default);
@@ -78,10 +81,10 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
 
     private Task<T> Start<T>(
         HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel,
-            params (string, string)[] headers)
+        (string, string)[]? headers = null, bool isFile = false)
     {
-        var patience = new Patience(app.Clock, cancel);
-        var exchange = Task.Run(() => read(Exchange(method, address, content, headers, patience)), CancellationToken.None);
+        var patience = new Patience(app.Clock, isFile, cancel);
+        var exchange = Task.Run(() => read(Exchange(method, address, content, headers ?? [], patience)), CancellationToken.None);
         app.Overlay.Run(patience.Watch(exchange));
         Latest = Latest.IsCompleted ? exchange : Task.WhenAll(Latest, exchange);
         return exchange;
@@ -97,7 +100,7 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
             using var response = http.Send(request, HttpCompletionOption.ResponseHeadersRead, patience.Over);
             if (response.StatusCode != HttpStatusCode.OK)
                 throw new HttpRequestException($"The server answered {(int)response.StatusCode}", null, response.StatusCode);
-            return ReadAll(response.Content.ReadAsStream(patience.Over), method == HttpMethod.Get, patience);
+            return ReadAll(response.Content.ReadAsStream(patience.Over), patience);
         }
         catch (OperationCanceledException error)
         {
@@ -109,8 +112,7 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         }
     }
 
-    /// <param name="isFile">It may take longer than an answer for which the player waits, as long as more of it comes.</param>
-    private static byte[] ReadAll(Stream answer, bool isFile, Patience patience)
+    private static byte[] ReadAll(Stream answer, Patience patience)
     {
         using var whole = new MemoryStream();
         var part = new byte[16 * 1024];
@@ -119,7 +121,7 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         {
             if (whole.Length + count > LongestAnswer) throw new HttpRequestException("The answer does not end");
             whole.Write(part, 0, count);
-            if (isFile) patience.Renew();
+            patience.HearMore();
         }
         return whole.ToArray();
     }

@@ -18,7 +18,8 @@ public class WebTransportTests
     public void OnlyEncipheredOrLocalAddressesAreUsed(string address, bool allowed) =>
         Assert.Equal(allowed, WebTransport.IsAllowed(address));
 
-    private sealed class Endless : Stream
+    /// <param name="pause">What lies before each of its bytes.</param>
+    private sealed class Endless(int pause = 0) : Stream
     {
         public override bool CanRead => true;
         public override bool CanSeek => false;
@@ -26,6 +27,12 @@ public class WebTransportTests
         public override long Length => throw new NotSupportedException();
         public override long Position { get; set; }
         public override int Read(byte[] buffer, int offset, int count) => count;
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancel)
+        {
+            if (pause == 0) return buffer.Length;
+            await Task.Delay(pause, cancel);
+            return 1;
+        }
         public override void Flush() { }
         public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
         public override void SetLength(long value) => throw new NotSupportedException();
@@ -42,6 +49,23 @@ public class WebTransportTests
         });
         var error = await Assert.ThrowsAsync<HttpRequestException>(() => WebTransport.GetInstance().Get("http://localhost/"));
         Assert.Equal("The answer does not end", error.Message);
+    }
+
+    [Fact]
+    public void AnAnswerThatComesLetterByLetterKeepsNobodyWaitingForEver()
+    {
+        using var app = new App();
+        app.Provide(new ClientOptions
+        {
+            Transport = new Wallet(_ => new(HttpStatusCode.OK) { Content = new StreamContent(new Endless(pause: 1)) }),
+        });
+        var answer = WebTransport.GetInstance().Get("http://localhost/");
+        while (app.Clock.Time < 60 && !answer.IsCompleted)
+        {
+            app.Step(0.1);
+            Thread.Sleep(2);
+        }
+        Assert.True(answer.IsFaulted);
     }
 
     private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
