@@ -87,6 +87,31 @@ public sealed class CheatTests
         Assert.Contains("진행 중인 게임", Assert.IsType<GS2C_NOTI_ERROR>(heard.First()).Message);
     }
 
+    [Theory]
+    [InlineData("CHD1")]
+    [InlineData("BCR10")]
+    public void WhoDeletesHimselfLeavesNothingAtATable(string table)
+    {
+        using var house = new House();
+        var link = house.Sit(house.Player, "CHANNEL", table);
+        BaccaratRoom? field = null;
+        if (table == "BCR10") field = house.BetAtBaccarat(link, table);
+        else
+        {
+            Assert.True(house.Run(300, () => HoldsCards(house)));
+            // He has given up, and the hand is noted in his books when it ends.
+            Assert.True(house.Run(60, () => !HoldsCards(house)));
+        }
+        Assert.Contains("진행 중인 게임", house.Refused(new ToS_DELETE_ACCOUNT()).text);
+        Assert.True(house.Run(300, () => house[Asset.Experience] > 0));
+        house.Get(new ToS_DELETE_ACCOUNT());
+        // His seat at Baccarat is kept for a while, but nobody sits there who could be helped.
+        house.Await(() => field?.Guests.All(guest => guest.Player.Connection == null) != false);
+        house.Run(60);
+        Assert.Equal((0, 0), (house[Asset.Coin], house[Asset.Experience]));
+        Assert.Empty(house.Accounts.Commit(ledger => ledger.Plays(new() { Player = house.Player.Id })));
+    }
+
     [Fact]
     public void WhoHasEverythingInAHandIsNotRuined()
     {

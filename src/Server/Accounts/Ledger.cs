@@ -49,7 +49,7 @@ public sealed class Ledger
             return;
         // Whoever could put the rest elsewhere, be it into another hand, would see the showdown for less.
         if (amount < 0 && Staked(player, asset, besides: hand) > 0)
-            throw new WebError("진행 중인 게임이 끝난 후 이용하실 수 있습니다.");
+            throw StillPlaying;
         var balance = this[player, asset];
         var after = checked(balance + amount);
         if (after < 0)
@@ -157,6 +157,13 @@ public sealed class Ledger
     public List<string> Players(string name) =>
         database.Rows(row => row.GetString(0), "SELECT player FROM record WHERE name = $1", name);
 
+    /// <summary>Refuses while a hand runs that will be noted in a player's books, be it one that he has given up.</summary>
+    public void DemandNoHand(string player)
+    {
+        if (database.Value("SELECT 1 FROM stake WHERE player = $1", player) is not null)
+            throw StillPlaying;
+    }
+
     /// <summary>Removes all that is known of a player.</summary>
     public void Forget(string player)
     {
@@ -206,6 +213,8 @@ public sealed class Ledger
     }
 
     internal void End() => afterwards.ForEach(change => change());
+
+    private static WebError StillPlaying => new("진행 중인 게임이 끝난 후 이용하실 수 있습니다.");
 
     private long Milliseconds => time.GetUtcNow().ToUnixTimeMilliseconds();
 

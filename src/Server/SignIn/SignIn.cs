@@ -111,6 +111,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private ToC_DELETE_ACCOUNT DeleteAccount(WebCall call, ToS_DELETE_ACCOUNT request)
     {
+        call.Ledger.DemandNoHand(call.Player);
         if (call.Read<Identity>(Identity.Name).OwnId is { Length: > 0 } id)
             OwnAccounts.Delete(call.Ledger, id);
         SendAway(context, call.Player);

@@ -13,10 +13,10 @@ public sealed record TableHouse(Accounts Accounts, TableScheduler Scheduler, Ran
     /// <summary>Gives a ruined player something to go on with, and the words for it.</summary>
     public Func<string, Asset, string?> Refill { get; init; } = (_, _) => null;
 
-    /// <summary>Helps a ruined player where he sits, and tells him; false when he is not helped any more today.</summary>
+    /// <summary>Helps a ruined player where he sits, and tells him; false when he is away, or not helped any more today.</summary>
     public bool Help(TablePlayer player, Asset asset)
     {
-        if (player.IsBot || Refill(player.Id, asset) is not { } words) return false;
+        if (player.Connection == null || Refill(player.Id, asset) is not { } words) return false;
         player.Purse.Refresh();
         player.Tell(words);
         return true;
