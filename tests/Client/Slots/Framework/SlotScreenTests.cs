@@ -370,6 +370,24 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhatAGreatWinOfFreeSpinsHidesCannotBePressedAfterItHasLandedEither()
+    {
+        machine.FreeSpins = 2;
+        machine.TenthsOfBet = 400;
+        Press("btn_spin");
+        var show = machine.Popups.GetPopup<PopFreeSpinWin>("pop_freeSpinBigWin")!;
+        app.StepUntil(() => show.Active, 60);
+        app.StepFor(5);
+        var way = Find("btn_lobby").WorldPosition;
+        for (var press = 0; press < 2; press++)
+        {
+            app.Pointer.Swipe(way, way, 1);
+            app.StepFor(0.7);
+        }
+        Assert.Equal((true, false), (show.Active, machine.Popups.IsAsking));
+    }
+
+    [Fact]
     public void TheReminderOfTheTimePlayedKeepsNobodyFromSpinning()
     {
         GameTimeMsgManager.GetInstance().Open();

@@ -102,7 +102,6 @@ public class PopFreeSpinWin : PopSlotBase
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
         WinStage.Prepare(Machine, Tier);
         var growing = Run(Grow(stage));
-        btn_skp.Active = true;
         Place(1);
         Write(shown);
         box = new(Math.Min(BarBox.X, (text_info.PrintedSize.X * LandedBump + 50) / PlateScale), 64);
@@ -111,7 +110,6 @@ public class PopFreeSpinWin : PopSlotBase
 
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 
-        btn_skp.Active = false;
         growing.Stop();
         Rise(stage, Tier);
         foreach (var node in new[] { text_info, fx }) node.CancelTweens(finish: true);
