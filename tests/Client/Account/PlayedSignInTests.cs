@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json;
 using Client.Account;
 using Client.Lobby.Progression;
 using Client.Net;
@@ -173,7 +174,44 @@ public class PlayedSignInTests
             game.Tap("민수");
         }
         Assert.Equal(player, game.Arrive());
-        Assert.DoesNotContain(typed, File.ReadAllText(Path.Combine(game.App.Data!, "signin.json")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoAccountsThatBeganUnderOneNameStayTwo(bool server)
+    {
+        using var host = new Played();
+        using var game = host.Another().Open();
+        game.SignInWith("btn_naver", "민수");
+        var first = game.Arrive();
+        game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "달빛" } });
+        using var older = host.Another().Open();
+        older.SignInWith("btn_naver", "민수");
+        var second = older.Arrive();
+
+        foreach (var played in new[] { game, older }) played.App.Prefs.Flush();
+        var here = new Uri(game.Server.Address).Authority;
+        foreach (var name in new[] { "signin.json", "prefs.json" })
+        {
+            Dictionary<string, string> Read(Played played) =>
+                JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(played.App.Data!, name)))!;
+            var all = Read(game);
+            // Older games did not note the server of a secret.
+            foreach (var (key, value) in Read(older).Where(entry => entry.Key.Contains(here) && (server || !entry.Key.EndsWith("/server"))))
+                all[key.Replace(here, "localhost:" + here.Split(':')[1])] = value;
+            File.WriteAllText(Path.Combine(game.App.Data!, name), JsonSerializer.Serialize(all));
+        }
+        game.Restart();
+        Assert.Equal(first, game.Open().Arrive());
+        foreach (var (nickname, player) in new[] { ("민수", second), ("달빛", first), ("민수", second) })
+        {
+            game.Do(PlatformLoginManager.GetInstance().Logout);
+            game.Do(game.Session.Restart);
+            game.Tap("btn_naver");
+            game.Tap(nickname);
+            Assert.Equal(player, game.Arrive());
+        }
     }
 
     [Theory]

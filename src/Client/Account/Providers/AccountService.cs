@@ -34,7 +34,10 @@ public sealed record AccountSession(
 public sealed class AccountService : Node
 {
     private const char Separator = '\n', Inner = '\t';
-    private const string ServerKey = "/server";
+    private const string ServerKey = "/server", Sessions = "session/";
+
+    /// <summary>Stands behind what would otherwise be called as something else is.</summary>
+    private const string More = "+";
 
     // A token must last for the way to the server.
     private const int Margin = 60;
@@ -85,7 +88,7 @@ public sealed class AccountService : Node
 
     private string NamesKey => scope + "SIGNIN_NAMES_" + kind;
 
-    private string SessionKey => scope + "session/" + realm;
+    private string SessionKey => scope + Sessions + realm;
 
     private long Now => App.Clock.UnixMilliseconds / 1000;
 
@@ -158,9 +161,15 @@ public sealed class AccountService : Node
     /// <summary>Offers who is signed in no more. His secret stays: by it the server knows that he is no new player.</summary>
     public void ForgetName() => Players = Players.FindAll(player => player.Name != Session?.Name);
 
-    /// <summary>Notes what the player who is signed in is called now: so he will look for his account.</summary>
-    public void NoteNickname(string nickname) =>
+    /// <summary>
+    /// Notes what the player who is signed in is called now: so he will look for his account. What another account is offered as stays its
+    /// own: on another server somebody may have the same nickname.
+    /// </summary>
+    public void NoteNickname(string nickname)
+    {
+        if (Players.Exists(player => player.Nickname == nickname)) return;
         Players = [.. Players.Select(player => player.Name == Session?.Name ? player with { Nickname = nickname } : player)];
+    }
 
     internal void Keep(AccountSession? session)
     {
@@ -168,27 +177,36 @@ public sealed class AccountService : Node
         store.Set(SessionKey, session == null ? null : JsonSerializer.Serialize(session));
     }
 
-    /// <summary>Older games kept things by the name of this machine that was typed.</summary>
+    /// <summary>
+    /// Older games kept things by the name of this machine that was typed. Nothing of it is deleted, and nothing here written over: another
+    /// account may have begun under the same name, on the same server or on one that was at this address before.
+    /// </summary>
     private void TakeOver(string former)
     {
-        if (former == scope) return;
-        foreach (var key in store.KeysFrom(former).Where(key => !key.EndsWith(ServerKey, StringComparison.Ordinal)))
-        {
-            var own = scope + key[former.Length..];
-            if (store.Find(key + ServerKey) is { } server)
-            {
-                // Two accounts of one name: both stay where they are. A name that was only typed here is no account yet.
-                if (store.Find(own + ServerKey) != null) continue;
-                store.Set(own + ServerKey, server);
-                store.Set(own, store.Find(key));
-            }
-            else if (store.Find(own) == null) store.Set(own, store.Find(key));
-            store.Set(key, null);
-            store.Set(key + ServerKey, null);
-        }
         var names = former + NamesKey[scope.Length..];
-        if (!App.Prefs.Has(names)) return;
-        Players = [.. Players.Concat(PlayersAt(names)).DistinctBy(player => player.Name)];
+        if (former == scope || !App.Prefs.Has(names)) return;
+        // Who has signed in here since stays signed in, or out.
+        if (Players.Count == 0)
+        {
+            foreach (var session in store.KeysFrom(former + Sessions).Where(key => Realm.KindOf(key.Split('/')[^1]) == kind))
+                store.Set(scope + session[former.Length..], store.Find(session));
+        }
+        foreach (var player in PlayersAt(names))
+        {
+            var secrets = former + SecretStore.KeyOf(kind, player.Name);
+            var name = player.Name;
+            while (store.Find(SecretOf(name)) is { } secret && secret != store.Find(secrets)) name += More;
+            // The game may have ended in the middle of this.
+            if (Players.Exists(known => known.Name == name)) continue;
+            for (var more = ""; store.Find(secrets + more) is { } secret; more += More)
+            {
+                store.Set(SecretOf(name) + more, secret);
+                store.Set(SecretOf(name) + more + ServerKey, store.Find(secrets + more + ServerKey));
+            }
+            var nickname = player.Nickname;
+            while (Players.Exists(known => known.Nickname == nickname)) nickname += More;
+            Players = [.. Players, new(name, nickname)];
+        }
         App.Prefs.Delete(names);
     }
 
@@ -200,7 +218,7 @@ public sealed class AccountService : Node
         {
             if (end == SignInEnd.Stranger)
             {
-                SignIn(name, secret + "+", onEnd);
+                SignIn(name, secret + More, onEnd);
                 return;
             }
             if (end == SignInEnd.Done)
