@@ -99,6 +99,20 @@ public sealed class AccountsTests : IDisposable
         Assert.Equal(Migrations.Version, database.Version);
     }
 
+    [Fact]
+    public void WhoDeletedHisAccountInAnOlderGameTakesNoPlaceAmongFriends()
+    {
+        var file = Path.Combine(folder, "accounts.db");
+        using (var old = new Database(file))
+            old.Script("""
+                CREATE TABLE record (player TEXT, name TEXT, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
+                INSERT INTO record VALUES ('1', 'profile', '{"Nickname":"민수"}'), ('2', 'profile', '{"Nickname":"지영"}'),
+                    ('1', 'friends', '{"Status":{"2":"FRIEND","3":"FRIEND","4":"RCVDREQ","botea":"FRIEND"}}');
+                """);
+        using var accounts = new Accounts(file);
+        Assert.Equal(["2", "botea"], accounts.Commit(ledger => ledger.Read<FriendBook>("1", FriendBook.Name)).Status.Keys);
+    }
+
     [Theory]
     [InlineData("newer", -1)]
     [InlineData("damaged. Put back a copy", 0)]

@@ -33,6 +33,7 @@ internal static class Migrations
             """),
         (_, ledger) => NamedAccounts.Mark(ledger),
         (database, _) => database.Script("ALTER TABLE stake ADD COLUMN given_up INTEGER NOT NULL DEFAULT FALSE;"),
+        (_, ledger) => FriendBook.ForgetDeleted(ledger),
     ];
 
     /// <summary>The version that this game writes.</summary>
