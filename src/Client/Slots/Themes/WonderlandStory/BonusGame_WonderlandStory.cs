@@ -21,7 +21,8 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     {
         Name = "jackpot", Active = false, Order = 200, Scale = new(0.72f),
     };
-    private readonly Banner invitation = new("slot_pick_WonderlandStory") { Name = "invitation", Y = 234 };
+    // Between the coin of the upper bar and the first row of cards.
+    private readonly Banner invitation = new("slot_pick_WonderlandStory") { Name = "invitation", Y = 231, Scale = new(0.85f) };
     private Card_WonderlandStory? lastPicked;
 
     public BonusGame_WonderlandStory(WonderlandStorySlot machine)
