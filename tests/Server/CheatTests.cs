@@ -113,6 +113,17 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void WhoSignsInElsewhereIsNotPlayedForHere()
+    {
+        using var house = new House();
+        var link = house.Sit(house.Player, "CHANNEL", "BCR10");
+        Assert.Equal(house.Player.Id, house.Join("민수").Id);
+        link.Send(new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = house.Rooms.Baccarat.All[0].Setup.Id });
+        house.Await(() => !link.Connected);
+        Assert.DoesNotContain(house.Rooms.Baccarat.All.SelectMany(room => room.Guests), guest => guest.Player.Id == house.Player.Id);
+    }
+
+    [Fact]
     public void WhoHasEverythingInAHandIsNotRuined()
     {
         using var house = new House();

@@ -14,6 +14,7 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
     private readonly SocketDialect dialect;
     private readonly ServerContext context;
     private FrameCipher? cipher;
+    private string session = "";
     private long heard;
 
     public PlayerConnection(SocketDialect dialect, ServerContext context, Socket socket, Action<PlayerConnection, SocketMessage> received)
@@ -58,12 +59,15 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
     {
         Volatile.Write(ref heard, context.Time.GetTimestamp());
         // A login has a cipher of its own, and may come again.
-        if (id != dialect.Login) return cipher?.Decrypt(payload) ?? throw new InvalidDataException($"{id} came before the login");
-        if (payload.Length < Sessions.IdLength) throw new InvalidDataException("The login names no web session");
-        var session = context.Sessions.Find(Encoding.ASCII.GetString(payload, 0, Sessions.IdLength))
-            ?? throw new InvalidDataException("The web session has ended");
-        if (LoggedIn && session.Player != Player) throw new InvalidDataException("The line belongs to another player");
-        Player = session.Player;
-        return new FrameCipher(session.Token).Decrypt(payload.AsSpan(Sessions.IdLength));
+        var login = id == dialect.Login;
+        if (!login && cipher == null) throw new InvalidDataException($"{id} came before the login");
+        if (login && payload.Length < Sessions.IdLength) throw new InvalidDataException("The login names no web session");
+        if (login) session = Encoding.ASCII.GetString(payload, 0, Sessions.IdLength);
+        // Who has signed in on another device plays there, and no longer here.
+        var (player, token) = context.Sessions.Find(session) ?? throw new InvalidDataException("The web session has ended");
+        if (!login) return cipher!.Decrypt(payload);
+        if (LoggedIn && player != Player) throw new InvalidDataException("The line belongs to another player");
+        Player = player;
+        return new FrameCipher(token).Decrypt(payload.AsSpan(Sessions.IdLength));
     }
 }
