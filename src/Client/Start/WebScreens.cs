@@ -18,7 +18,7 @@ public sealed class WebScreens : IWebScreens
     public void NetworkError(Action retry) => Tell("pop_networkerror_title", "pop_networkerror_msg").OnSubmit += retry;
 
     public void Disconnected() =>
-        Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnSubmit += WebServerManager.GetInstance().Restart;
+        Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnPopupClose += WebServerManager.GetInstance().Restart;
 
     public void ConnectError() => PopCommon.CreatePopError();
 

@@ -480,6 +480,25 @@ public sealed class TableMomentsTests : IDisposable
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby");
     }
 
+    /// <summary>He reads another message in place of the one that ended his stay, and closes that.</summary>
+    [Theory]
+    [InlineData(false, Consts.SCENE_INTRO)]
+    [InlineData(true, Consts.SCENE_LOBBY)]
+    public void NobodyIsLeftAtATableThatIsOver(bool isTold, string end)
+    {
+        Enter("CPP10K");
+        player.Do(() =>
+        {
+            if (isTold) GameServerIO.GetInstance().DispatchEvent(new GS2C_NOTI_ERROR { Message = "점검" });
+            else GameServerIO.GetInstance().Close();
+        });
+        player.Until(() => player.Popups is ["pop_common"], 1);
+        player.Do(() => PopCommon.Create("", "다른 안내", useClose: true));
+        player.For(0.5);
+        player.Press("btn_close");
+        player.Until(() => player.App.Scenes.Active?.Name == end, 5);
+    }
+
     [Fact]
     public void EveryVoiceThatATableCanAskForExists()
     {

@@ -92,7 +92,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
             GoLobby();
             return;
         }
-        PopCommon.Create(message.Title ?? "", message.Message ?? "", LocalizingManager.GetStr("ok")).OnSubmit += GoLobby;
+        PopCommon.Create(message.Title ?? "", message.Message ?? "", LocalizingManager.GetStr("ok")).OnPopupClose += GoLobby;
         Lounge.ingameLoungePlaying = Lounge.ingameLounge = false;
         Lounge.LoungeGameDataClear();
         Manager.HangUp();

@@ -55,7 +55,7 @@ public sealed class ActionQueueObserver : Node
         });
         Destroy();
         PopCommon.Create(LocalizingManager.GetStr("pop_queue_error_title"), LocalizingManager.GetStr("pop_queue_msg"),
-            LocalizingManager.GetStr("ok")).OnSubmit += WebServerManager.GetInstance().Restart;
+            LocalizingManager.GetStr("ok")).OnPopupClose += WebServerManager.GetInstance().Restart;
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

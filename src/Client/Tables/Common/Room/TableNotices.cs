@@ -36,7 +36,7 @@ public static class TableNotices
 
     private static void End(string? title, string? message, Action submit, Action remove)
     {
-        PopCommon.Create(title ?? "", message ?? "").OnSubmit += submit;
+        PopCommon.Create(title ?? "", message ?? "").OnPopupClose += submit;
         remove();
     }
 }
