@@ -19,7 +19,7 @@ public class WebTransportTests
         Assert.Equal(allowed, WebTransport.IsAllowed(address));
 
     /// <param name="pause">What lies before each of its bytes.</param>
-    private sealed class Endless(int pause = 0) : Stream
+    private class Endless(int pause = 0) : Stream
     {
         public override bool CanRead => true;
         public override bool CanSeek => false;
@@ -66,6 +66,37 @@ public class WebTransportTests
             Thread.Sleep(2);
         }
         Assert.True(answer.IsFaulted);
+    }
+
+    private sealed class Slow : Endless
+    {
+        public readonly SemaphoreSlim Asked = new(0), More = new(0);
+
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancel = default)
+        {
+            Asked.Release();
+            await More.WaitAsync(cancel);
+            return 1;
+        }
+    }
+
+    [Fact]
+    public async Task AFileMayTakeLongAsLongAsMoreOfItComes()
+    {
+        using var app = new App();
+        var line = new Slow();
+        app.Provide(new ClientOptions { Transport = new Wallet(_ => new(HttpStatusCode.OK) { Content = new StreamContent(line) }) });
+        var file = WebTransport.GetInstance().GetFile("http://localhost/");
+        for (var part = 0; part < 3; part++)
+        {
+            Assert.True(await line.Asked.WaitAsync(10_000));
+            app.StepFor(15);
+            line.More.Release();
+        }
+        Assert.True(await line.Asked.WaitAsync(10_000));
+        Assert.False(file.IsCompleted);
+        app.StepFor(21);
+        Assert.Equal("No answer came in time", (await Assert.ThrowsAsync<HttpRequestException>(() => file)).Message);
     }
 
     private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
