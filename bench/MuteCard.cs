@@ -8,7 +8,7 @@ internal sealed class MuteCard : ISoundDevice
     private readonly float[] samples = new float[2 * 44100 / 60];
     private Mixer? mixer;
 
-    public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
+    public Task Open(Mixer mixer) => Task.FromResult(this.mixer = mixer);
 
     /// <summary>Takes the samples of one frame.</summary>
     public void Play() => mixer?.Fill(samples);

@@ -11,7 +11,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     private readonly HashSet<Sound> loaded = [];
     private readonly Dictionary<string, int> takes = [];
     private ISoundDevice? device;
-    private Task<bool> opening = Task.FromResult(false);
+    private Task? opening;
     private readonly CancellationTokenSource end = new();
 
     public SoundLibrary Library { get; } = library;
@@ -31,14 +31,16 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     /// <summary>Sounds were asked for whose samples are not there yet.</summary>
     internal bool IsLoading => loaded.Any(sound => sound.IsLoading);
 
-    internal bool IsOpen => opening is { IsCompletedSuccessfully: true, Result: true };
+    internal bool IsOpen => opening is { IsCompletedSuccessfully: true };
 
     /// <summary>Makes it heard. Until then, and without a sound card, no sound is rendered. The game does not wait for the card.</summary>
     public void Open(ISoundDevice device)
     {
         this.device = device;
-        opening = Task.Run(() => device.Open(Mixer));
-        opening.ContinueWith(Prepare, TaskContinuationOptions.OnlyOnRanToCompletion);
+        opening = device.Open(Mixer);
+        // The game's first minutes belong to the game.
+        Task.WhenAll(WorkAhead(Library.ReadLengths), opening)
+            .ContinueWith(_ => WorkAhead(() => Library.Prepare(end.Token)), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
     /// <summary>The one source of a name; none when there is no such sound.</summary>
@@ -125,20 +127,16 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         }
     }
 
-    // The game's first minutes belong to the game.
-    private void Prepare(Task<bool> opened) => LongWork.Run(() => WorkAhead(opened.Result));
-
-    private void WorkAhead(bool heard)
+    private Task WorkAhead(Action work) => LongWork.Run(() =>
     {
         try
         {
-            Library.ReadLengths();
-            if (heard) Library.Prepare(end.Token);
+            work();
         }
         catch (Exception error)
         {
             // Nobody waits for this task, so nobody else would hear of it.
             OnError?.Invoke("", error);
         }
-    }
+    });
 }

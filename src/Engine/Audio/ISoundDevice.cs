@@ -3,6 +3,6 @@ namespace Engine;
 /// <summary>What the audio service needs of the machine it runs on.</summary>
 public interface ISoundDevice : IDisposable
 {
-    /// <summary>Begins to take samples from the mixer; false when there is no sound card.</summary>
-    bool Open(Mixer mixer);
+    /// <summary>Takes samples from the mixer as soon as there is a sound card. The task ends then, and never without one.</summary>
+    Task Open(Mixer mixer);
 }

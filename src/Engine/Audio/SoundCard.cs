@@ -18,10 +18,12 @@ public sealed unsafe class SoundCard : ISoundDevice
     // One address, so that it can be taken away again.
     private static readonly delegate* unmanaged[Cdecl]<nint, SDL_Event*, SDLBool> Ear = &Hear;
 
+    private static readonly delegate* unmanaged[Cdecl]<nint, nint, int, int, nint, void> Complaint = &Ignore;
+
     private readonly float[] samples = new float[2 * 4096];
     private readonly AutoResetEvent news = new(false);
     private readonly Thread keeper;
-    private readonly TaskCompletionSource<bool> opened = new();
+    private readonly TaskCompletionSource opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private volatile bool ended;
     private GCHandle self;
     private Mixer? mixer;
@@ -30,11 +32,11 @@ public sealed unsafe class SoundCard : ISoundDevice
     // Whoever talks to a sound server may wait for it: nobody else does.
     public SoundCard() => keeper = new Thread(Keep) { IsBackground = true, Name = "sound card" };
 
-    public bool Open(Mixer mixer)
+    public Task Open(Mixer mixer)
     {
         this.mixer = mixer;
         keeper.Start();
-        return opened.Task.Result;
+        return opened.Task;
     }
 
     public void Dispose()
@@ -44,7 +46,7 @@ public sealed unsafe class SoundCard : ISoundDevice
         if (keeper.IsAlive) keeper.Join(Patience);
     }
 
-    // The system's own search would write a page of complaints to the console.
+    // A game without a sound card asks every second for as long as it runs, and the system's own search costs a hundred times as much.
     private static bool IsThere =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
         || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } folder
@@ -54,29 +56,49 @@ public sealed unsafe class SoundCard : ISoundDevice
     {
         self = GCHandle.Alloc(this);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAhead);
-        var found = Connect();
-        opened.SetResult(found);
-        while (found && !ended)
+        Hush();
+        while (!ended)
         {
-            news.WaitOne();
-            Disconnect();
-            while (!ended && !Connect()) news.WaitOne(Patience);
+            if (Connect())
+            {
+                opened.TrySetResult();
+                news.WaitOne();
+                Disconnect();
+            }
+            else
+            {
+                news.WaitOne(Patience);
+                // What nobody hears goes by, or all of it would sound at once when a card comes back.
+                for (var left = Patience.TotalSeconds * 2 * Pcm.Rate; left > 0; left -= samples.Length) mixer!.Fill(samples);
+            }
         }
-        Disconnect();
         self.Free();
     }
 
     private bool Connect()
     {
         if (ended || !IsThere || !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        // While a sound server is away, nobody may take the card that it will want back.
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Pcm.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream != null && SDL_AddEventWatch(Ear, GCHandle.ToIntPtr(self)) && SDL_ResumeAudioStreamDevice(stream)) return true;
-        Disconnect();
-        return false;
+        if (stream == null || !SDL_AddEventWatch(Ear, GCHandle.ToIntPtr(self)) || !SDL_ResumeAudioStreamDevice(stream))
+        {
+            Disconnect();
+            return false;
+        }
+        // While a sound server is away, nobody may take the card that it will want back.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+        return true;
     }
+
+    // With each search the library of Linux's sound cards would write a page of complaints to the console.
+    private static void Hush()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var cards))
+            ((delegate* unmanaged[Cdecl]<nint, int>)NativeLibrary.GetExport(cards, "snd_lib_error_set_handler"))((nint)Complaint);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(nint file, nint function, int line, int error, nint format) { }
 
     private void Disconnect()
     {

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Tests;
 
 public sealed class AudioTests : IDisposable
@@ -50,9 +52,12 @@ public sealed class AudioTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "effects.txt"), recipes);
         using var audio = new Audio(new SoundLibrary(folder));
         var tune = audio.Play("Tune", loops: true)!;
-        audio.Update(5.5);
         var card = new Card();
         audio.Open(card);
+        audio.Update(5.5);
+        // Nothing is rendered for nobody.
+        Assert.Equal((false, false), (audio.IsOpen, audio.IsLoading));
+        card.Arrival.SetResult();
         Load();
         Assert.Equal(0, tune.Time);
         audio.Update(7);
@@ -102,11 +107,47 @@ public sealed class AudioTests : IDisposable
         Assert.True(voice.Ended);
     }
 
+    [Fact]
+    public async Task ASoundServerThatStartsAfterTheGameIsHeard()
+    {
+        const string place = "XDG_RUNTIME_DIR", other = "PULSE_SERVER";
+        // With a card of its own the machine waits for no server.
+        if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")) return;
+        string? usual = Environment.GetEnvironmentVariable(place), server = Environment.GetEnvironmentVariable(other);
+        Environment.SetEnvironmentVariable(place, folder);
+        Environment.SetEnvironmentVariable(other, null);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        try
+        {
+            var mixer = new Mixer();
+            using var card = new SoundCard();
+            var heard = card.Open(mixer);
+            await Task.Delay(300);
+            Assert.False(heard.IsCompleted);
+            await File.WriteAllTextAsync(Path.Combine(folder, "pipewire-0"), "");
+            await heard.WaitAsync(TimeSpan.FromSeconds(20));
+            var voice = mixer.Start(Pcm.Of(new short[200]), 0, 1, loops: false);
+            Assert.True(SpinWait.SpinUntil(() => voice.Ended, 20_000));
+        }
+        finally
+        {
+            SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DRIVER);
+            Environment.SetEnvironmentVariable(place, usual);
+            Environment.SetEnvironmentVariable(other, server);
+        }
+    }
+
     private sealed class Card : ISoundDevice
     {
         private Mixer? mixer;
 
-        public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
+        public TaskCompletionSource Arrival { get; } = new();
+
+        public Task Open(Mixer mixer)
+        {
+            this.mixer = mixer;
+            return Arrival.Task;
+        }
 
         public void Dispose() { }
 
