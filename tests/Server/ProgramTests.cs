@@ -38,6 +38,17 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
     }
 
+    [Fact]
+    public async Task AGraphicsDriverThatCannotBeLoadedIsNamed()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var program = new Served(
+            environment => environment["LIBGL_DRIVERS_PATH"] = data, "--data", data, "--shot", Path.Combine(data, "title.png"));
+        var end = await program.End();
+        // Some systems find another one.
+        Assert.True(end.Code == 0 || end.Lines[^1].StartsWith("The graphics driver", StringComparison.Ordinal), string.Join('\n', end.Lines));
+    }
+
     [Theory]
     [InlineData("http://localhost:8080", "http://127.0.0.1:8080/")]
     [InlineData("http://[::1]:8080/", "http://127.0.0.1:8080/")]

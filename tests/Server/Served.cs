@@ -2,17 +2,21 @@ using System.Diagnostics;
 
 namespace Tests;
 
-/// <summary>The real program in a process of its own, without a screen.</summary>
+/// <summary>The real program in a process of its own.</summary>
 internal sealed class Served : IDisposable
 {
+    /// <summary>Starts it without a screen.</summary>
     public Served(params string[] arguments)
+        : this(environment => environment.Remove("DISPLAY"), arguments) { }
+
+    public Served(Action<IDictionary<string, string?>> surround, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Play.dll"), .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        start.Environment.Remove("DISPLAY");
+        surround(start.Environment);
         Process = Process.Start(start)!;
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SDL;
@@ -46,9 +47,12 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        var onX = SDL_GetCurrentVideoDriver() == "x11";
+        var usual = onX ? XSetErrorHandler(&Bear) : null;
         window = SDL_CreateWindow(title, width > 0 ? width : 1138, height > 0 ? height : 640, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         card = window == null ? null : SDL_GL_CreateContext(window);
+        if (onX) XSetErrorHandler(usual);
         if (card == null) throw new NoWindowException($"The graphics driver cannot open the window: it needs OpenGL 3.3 ({SDL_GetError()}).");
         SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
         place = width > 0 ? null : new WindowPlace(app.Prefs, window);
@@ -257,4 +261,11 @@ public sealed unsafe class Window : IDisposable
         Resize();
         Rlgl.GlInit(width, height);
     }
+
+    // By itself the X library ends the game where a driver cannot be loaded, and nobody is told.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Bear(nint display, nint error) => 0;
+
+    [DllImport("libX11.so.6")]
+    private static extern delegate* unmanaged[Cdecl]<nint, nint, int> XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 }
