@@ -17,6 +17,9 @@ public enum SignInEnd
     /// <summary>Another server answers than the one that knows the account. It was told nothing.</summary>
     Stranger,
 
+    /// <summary>The server was asked at another port than its own, where it proves nothing.</summary>
+    Relayed,
+
     /// <summary>A new player wants to be called as somebody else is.</summary>
     NameTaken,
 }
@@ -124,6 +127,7 @@ public sealed class AccountService : Node
     private void Enter(string name, Action<SignInEnd> onEnd) => SignIn(name, SecretOf(name), end =>
     {
         if (end == SignInEnd.NameTaken) Ask(onEnd, name).Refuse("signin_taken");
+        else if (end == SignInEnd.Relayed) Ask(onEnd, name).Refuse("signin_relayed");
         else onEnd(end);
     });
 
@@ -273,8 +277,18 @@ public sealed class AccountService : Node
             SignIn(grant, serverKey, onEnd);
         }
         else if (answer == null) onEnd(SignInEnd.Stranger);
-        else if (Take(answer)) onEnd(SignInEnd.Done);
-        else onEnd(StatusOf(answer) == HttpStatusCode.Conflict ? SignInEnd.NameTaken : SignInEnd.Failed);
+        else if (!Take(answer)) onEnd(StatusOf(answer) == HttpStatusCode.Conflict ? SignInEnd.NameTaken : SignInEnd.Failed);
+        else
+        {
+            // What cannot be proven at once never will be, and the stay would end at its first renewal without a word.
+            if (serverKey.Length == 0)
+            {
+                proof = Prove(Session!.ServerKey);
+                yield return Wait.For(proof);
+                IsKnown(proof);
+            }
+            onEnd(Session == null ? SignInEnd.Relayed : SignInEnd.Done);
+        }
     }
 
     private static HttpStatusCode? StatusOf(Task exchange) => (exchange.Exception?.InnerException as HttpRequestException)?.StatusCode;
