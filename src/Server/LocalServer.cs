@@ -28,6 +28,7 @@ public sealed class LocalServer : IDisposable
     private readonly IServerPart[] parts;
     private readonly ContentFiles files;
     private readonly WebHandlers handlers = new();
+    private readonly OpenLines lines = new();
     private readonly Random chance;
     private readonly ConcurrentDictionary<string, Allowance> allowances = [];
 
@@ -49,7 +50,7 @@ public sealed class LocalServer : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Listen(IPAddress.Loopback, options.Port, door => door.Use(next => line => lines.Keep(line, next)));
             kestrel.Limits.MaxRequestBodySize = LongestRequest;
             kestrel.AddServerHeader = false;
         });

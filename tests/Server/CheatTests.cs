@@ -364,6 +364,23 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void NobodyUsesUpTheServersConnections()
+    {
+        using var house = new House();
+        var idle = new List<Socket>();
+        for (var i = 0; i < OpenLines.Most + 10; i++)
+        {
+            idle.Add(new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+            idle[i].Connect(IPAddress.Loopback, new Uri(house.Server.Address).Port);
+        }
+        Assert.True(idle[0].Poll(20_000_000, SelectMode.SelectRead));
+        Assert.False(idle[^1].Poll(0, SelectMode.SelectRead));
+        // His own line was the first to go.
+        house.Lobby();
+        idle.ForEach(line => line.Dispose());
+    }
+
+    [Fact]
     public void BrokenRequestsCostNeitherRoomNorALineEach()
     {
         using var house = new House();
