@@ -398,6 +398,16 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasWonFreeSpinsCanNeitherSpinNorBetUntilTheyBegin()
+    {
+        machine.FreeSpins = 3;
+        machine.TenthsOfBet = 15;
+        Press("btn_spin");
+        app.StepUntil(() => Manager.TakesBets || machine.Popups.FreeSpin.Active, 60);
+        Assert.False(Manager.TakesBets);
+    }
+
+    [Fact]
     public void TheNextFreeSpinWaitsUntilThePlayerHasAnswered()
     {
         machine.FreeSpins = 3;
