@@ -241,11 +241,29 @@ public class PlayedSignInTests
         Assert.Equal(("민수", kind), (game.Store.settingData.nickname, game.Session.IdpCode));
     }
 
+    // It must prove that it is the server which the player knows, and then take his token.
+    [Theory]
+    [InlineData("provider/google/prove")]
+    [InlineData("provider/google/token")]
+    public void AServerThatFailsOnceHasNotRefusedWhoWantsToSignIn(string request)
+    {
+        using var house = new Played();
+        using var game = house.Another().Open();
+        game.SignInWith("btn_google", "민수");
+        var player = game.Arrive();
+        game.Restart();
+        game.Line.Answer(HttpStatusCode.InternalServerError, request);
+        game.Open();
+        game.Until(() => game.Sight.Shows("네트워크 오류"));
+        game.Tap("pop_common/btn_submit");
+        Assert.Equal(player, game.Arrive());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void AServiceThatFailsOnTheWayLeadsBackToTheButtons(int goodAnswers)
+    public void AServiceThatRefusesOnTheWayLeadsBackToTheButtons(int goodAnswers)
     {
         using var game = new Played().Open();
         game.SignInWith("btn_google", "민수");
@@ -257,7 +275,7 @@ public class PlayedSignInTests
         {
             // They come in this order: the service's state, Google's token, the credential, the token's refresh.
             for (var i = 0; i < goodAnswers; i++) game.Line.Change(text => text);
-            game.Line.Answer(HttpStatusCode.ServiceUnavailable);
+            game.Line.Answer(HttpStatusCode.Forbidden);
             EventBus.GetInstance().On(EventBus.LOGIN_FAIL).Listen(_ => failed = true);
             FirebaseManager.GetInstance().OnInit.Listen(() => FirebaseManager.GetInstance().CheckLogin());
             FirebaseManager.GetInstance().Init();

@@ -44,7 +44,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     }, request);
 
     /// <summary>The next answer has this status.</summary>
-    public void Answer(HttpStatusCode status) => Spoil((_, _) => new HttpResponseMessage(status));
+    /// <param name="request">Only to a request of this name.</param>
+    public void Answer(HttpStatusCode status, string? request = null) => Spoil((_, _) => new HttpResponseMessage(status), request);
 
     /// <summary>The next answer reads differently.</summary>
     public void Change(Func<string, string> change) => Spoil((answer, _) =>

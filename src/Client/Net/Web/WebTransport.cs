@@ -69,8 +69,11 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
 
     /// <summary>No answer came, and none that refuses either: it may be asked again.</summary>
     public static bool IsUnanswered(Task exchange) => !exchange.IsCompleted
-        // A server to which too many new players come at once has not refused this one.
-        || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null or HttpStatusCode.TooManyRequests };
+        // A server that has failed, or to which too many new players come at once, has refused nothing.
+        || exchange.Exception?.InnerException is HttpRequestException
+        {
+            StatusCode: null or HttpStatusCode.TooManyRequests or >= HttpStatusCode.InternalServerError,
+        };
 
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
     public static bool IsAllowed(string address) =>
