@@ -1,7 +1,7 @@
 namespace Client.Net;
 
 /// <summary>
-/// How long one web request may stay without an answer. It is counted in the game's time: a sleep of the machine ends nothing.
+/// How long one web request may stay without an answer, in real seconds. A sleep of the machine ends nothing.
 /// </summary>
 /// <param name="isFile">It may take longer than an answer for which the player waits, as long as more of it comes.</param>
 internal sealed class Patience(Clock clock, bool isFile, CancellationToken cancel)
@@ -9,7 +9,7 @@ internal sealed class Patience(Clock clock, bool isFile, CancellationToken cance
     private const double Longest = 20;
 
     private readonly CancellationTokenSource over = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-    private double end = clock.Time + Longest;
+    private double end = clock.AwakeTime + Longest;
 
     /// <summary>Cancelled once it is over.</summary>
     public CancellationToken Over => over.Token;
@@ -17,7 +17,7 @@ internal sealed class Patience(Clock clock, bool isFile, CancellationToken cance
     /// <summary>Some of the answer has come.</summary>
     public void HearMore()
     {
-        if (isFile) Volatile.Write(ref end, clock.Time + Longest);
+        if (isFile) Volatile.Write(ref end, clock.AwakeTime + Longest);
     }
 
     /// <summary>Runs beside an exchange and ends it in time.</summary>
@@ -25,7 +25,7 @@ internal sealed class Patience(Clock clock, bool isFile, CancellationToken cance
     {
         while (!exchange.IsCompleted)
         {
-            if (clock.Time > Volatile.Read(ref end)) over.Cancel();
+            if (clock.AwakeTime > Volatile.Read(ref end)) over.Cancel();
             yield return Wait.Frame;
         }
         over.Dispose();
