@@ -29,6 +29,14 @@ public class DoubleClickTests
             "pop_lottery/title", game => game.Popups is ["pop_lottery"]),
         ["Each calendar is seen"] = new(_ => { }, "btn_close", game => game.Popups is ["pop_attendSpecial"]),
         ["Each friend gets his own answer"] = new(AreAsked, "btn_reject", game => game.Line.Count<ToS_FRIEND_ACTION>() == 1),
+        ["The words about a partner stay"] = new(
+            game =>
+            {
+                game.CloseAll();
+                game.Do(() => DatingManager.GetInstance().select = new("GCR00"));
+                game.OpenPage(Consts.SCENE_DATING);
+            },
+            "btn_profile", game => game.Sight.Shows("작은 찻집")),
         ["Who leaves a date changes no costume"] = new(GoOnADate, "btnNext",
             game => !game.Line.Sent.Any(sent => sent.StartsWith("ToS_CHANGE"))),
     };

@@ -9,7 +9,10 @@ public abstract class TransitScene : Node
     {
         Order = 1;
         Add(new Night { Touchable = true });
-        Listen(WebServerIO.GetInstance().OnError, OnRefused);
+        Listen(WebServerIO.GetInstance().OnError, _ =>
+        {
+            if (EndsWithRefusal) GoOn();
+        });
     }
 
     /// <summary>A refusal of the server ends it, so that the server's message belongs to the scene that follows.</summary>
@@ -19,12 +22,12 @@ public abstract class TransitScene : Node
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
-    protected virtual void OnRefused(ToC_ERROR error)
+    /// <summary>Goes, and leaves the scene behind it alone on the stage.</summary>
+    protected void Leave() => App.Scenes.Unload(this);
+
+    private void GoOn()
     {
         if (App.Scenes.Loaded.Count > 1) Leave();
         else ScenePopupManager.GoLobby(asks: false);
     }
-
-    /// <summary>Goes, and leaves the scene behind it alone on the stage.</summary>
-    protected void Leave() => App.Scenes.Unload(this);
 }

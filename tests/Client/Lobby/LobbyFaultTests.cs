@@ -94,7 +94,10 @@ public class LobbyFaultTests
         game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10K"));
         game.Line.Lose();
         Load(game, Consts.SCENE_ENTER_GAME);
-        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY);
+        game.Until(() => AsksToRetry(game));
+        game.For(12);
+        Assert.Equal(Consts.SCENE_ENTER_GAME, game.App.Scenes.Active?.Name);
+        Load(game, Consts.SCENE_LOBBY);
         game.Until(() => AsksToRetry(game));
         game.For(0.5);
         game.Press("btn_submit");
@@ -102,14 +105,34 @@ public class LobbyFaultTests
     }
 
     [Fact]
-    public void TheBackKeyPutsARefusalBetweenTwoTablesAwayAndLeadsToTheLobby()
+    public void ARefusalBetweenTwoTablesIsReadAndThenLeadsToTheLobby()
     {
         using var game = InLobby();
         game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10M"));
         Load(game, Consts.SCENE_ENTER_GAME);
         game.Until(() => game.Popups is ["pop_serverMsg"]);
+        game.For(12);
+        Assert.Equal(["pop_serverMsg"], game.Popups);
         game.Back();
         game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY, 1);
+    }
+
+    [Fact]
+    public void AnAnswerThatComesTooLateLeadsToNoTable()
+    {
+        using var game = InLobby();
+        game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10K"));
+        var come = game.Line.Delay(nameof(ToS_ENTER_GAME));
+        Load(game, Consts.SCENE_ENTER_GAME);
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY, 12);
+        game.For(1);
+        come();
+        game.For(1);
+        Assert.Equal(Consts.SCENE_LOBBY, game.App.Scenes.Active?.Name);
+        game.Press("btn_Baduki");
+        game.For(0.5);
+        game.Press("CBD10K");
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INGAME_BADUKI);
     }
 
     [Fact]

@@ -43,6 +43,23 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         throw new OperationCanceledException(cancel);
     }, request);
 
+    /// <summary>The next answer to a request of this name comes late: when the test runs what this gives.</summary>
+    public Action Delay(string request)
+    {
+        var come = new ManualResetEventSlim();
+        Spoil((answer, cancel) =>
+        {
+            silence.SetResult();
+            come.Wait(cancel);
+            return answer;
+        }, request);
+        return () =>
+        {
+            silence = new();
+            come.Set();
+        };
+    }
+
     /// <summary>The next answer has this status.</summary>
     /// <param name="request">Only to a request of this name.</param>
     public void Answer(HttpStatusCode status, string? request = null) => Spoil((_, _) => new HttpResponseMessage(status), request);

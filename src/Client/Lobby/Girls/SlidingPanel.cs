@@ -33,5 +33,6 @@ public sealed class SlidingPanel : Node
         Move.CancelTweens();
         Move.MoveYTo(shown ? hiddenY : 0, SlideTime).With(Ease.OutQuad);
         shown = !shown;
+        App.Pointer.Forget(this);
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class WebServerManager
     private const double EntryLock = 5;
 
     private double time_lock_entergame;
+    private RequestObject<ToC_ENTER_GAME>? entry;
 
     /// <summary>How each card game leads to its table; told whether the player comes back into a hand that still runs.</summary>
     public Dictionary<GameType, Action<bool>> Entrances { get; } = new()
@@ -51,14 +52,19 @@ public sealed partial class WebServerManager
             ? str_channel
             : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
         var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
+        entry = request;
         request.OnTocError += _ => ResetTimeLockEntergame();
         request.OnComplete += reply =>
         {
+            if (entry != request) return;
             ResetTimeLockEntergame();
             ConnectFunc(reply.connectGame, false);
         };
         return request;
     }
+
+    /// <summary>The player goes elsewhere: an answer that is still to come leads him to no table.</summary>
+    public void GiveUpEntry() => entry = null;
 
     /// <summary>Brings the player to the table of a reply.</summary>
     /// <param name="connectGame">The way there.</param>

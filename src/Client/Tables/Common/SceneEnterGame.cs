@@ -30,16 +30,25 @@ public sealed class SceneEnterGame : TransitScene
     {
         base.OnShow();
         App.AtEndOfFrame(RoomMove);
-        fallback = After(Patience, GoLobby);
+        fallback = Run(FallBack());
     }
 
-    // A player who is shut out reads why, and leaves by that message's buttons.
-    protected override void OnRefused(ToC_ERROR error)
+    // Who reads why there is no way to the table, or is asked whether to try again, does so in peace.
+    private IEnumerator<Wait> FallBack()
     {
-        if (error.errorPopup?.type == Consts.POPUP_BLOCKED) fallback?.Stop();
+        for (double waited = 0; waited < Patience;)
+        {
+            yield return Wait.Frame;
+            if (PopupManager.GetInstance().Opened.All(static popup => popup is PopDimmed)) waited += App.Clock.Delta;
+        }
+        GoLobby();
     }
 
-    private static void GoLobby() => ScenePopupManager.GoLobby(asks: false);
+    private static void GoLobby()
+    {
+        WebServerManager.GetInstance().GiveUpEntry();
+        ScenePopupManager.GoLobby(asks: false);
+    }
 
     private static void RoomMove()
     {

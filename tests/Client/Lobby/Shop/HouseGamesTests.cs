@@ -242,13 +242,19 @@ public class HouseGamesTests
         game.Until(() => Held(game, safe) == kept);
         game.For(0.5);
         game.Press("pop_safebox/tab2");
-        game.Press("5");
-        game.Press("enter_output");
-        game.Until(() => Held(game, safe) == 0);
-        // The second press of a double click.
-        game.For(0.1);
-        game.Press("enter_output");
-        Assert.Equal(["pop_safebox"], game.Popups);
+        foreach (var (part, press) in new (string, Action)[] { ("2", () => game.Press("enter_output")), ("3", () => game.Hit(Key.Enter)) })
+        {
+            var before = Held(game, safe);
+            game.For(1);
+            game.Press(part);
+            press();
+            game.Until(() => Held(game, safe) < before);
+            // The second press of a double one.
+            game.For(0.1);
+            press();
+            Assert.Equal(["pop_safebox"], game.Popups);
+        }
+        Assert.Equal(0, Held(game, safe));
     }
 
     [Fact]

@@ -116,6 +116,25 @@ public class PopupTests
         Assert.Empty(game.Popups);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, 0.2, 1)]
+    [InlineData(Key.Enter, 0.35, 1)]
+    [InlineData(Key.Enter, 0.5, 0)]
+    [InlineData(Key.Escape, 0.35, 1)]
+    public void AKeyPressedTwiceClosesNoMessageThatCameMeanwhile(Key key, double pause, int left)
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => PopCommon.Create("", "1", useClose: true).OnPopupClose += () => PopCommon.Create("", "2", useClose: true));
+        game.For(0.5);
+        game.Hit(key);
+        game.For(pause - 0.05);
+        game.Hit(key);
+        Assert.Equal(left, game.Popups.Length);
+        game.For(0.5);
+        game.Hit(key);
+        Assert.Empty(game.Popups);
+    }
+
     [Fact]
     public void ToastsWaitForEachOtherAndLeaveWhenThePageChanges()
     {

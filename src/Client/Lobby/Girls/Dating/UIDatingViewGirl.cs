@@ -94,6 +94,7 @@ public sealed class UIDatingViewGirl : Node
     private void OnClickShowProfile()
     {
         showProfile = !showProfile;
+        App.Pointer.Forget(btn_profile);
         obj_profile.CancelTweens();
         if (showProfile)
         {

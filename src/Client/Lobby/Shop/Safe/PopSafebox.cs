@@ -150,7 +150,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         if (App.Keyboard.WentDown(Engine.Key.Backspace)) TakeBack();
     }
 
-    protected override void OnAcknowledge() => (IsDepositTab ? enter_input : enter_output).Clicked!();
+    protected override void OnAcknowledge() => (IsDepositTab ? enter_input : enter_output).PressAndRelease();
 
     private void Refresh()
     {
