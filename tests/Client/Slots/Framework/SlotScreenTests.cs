@@ -451,16 +451,22 @@ public sealed class SlotScreenTests : IDisposable
     [Fact]
     public void EnterClosesAMessageAndAnswersNoQuestion()
     {
+        var start = machine.Popups.FreeSpin.OpenStart(8);
+        PressEnter();
+        Assert.True(start.Ended);
         var message = machine.Popups.Ask(new("", "", new("ok")));
         var question = machine.Popups.Ask(new("", "", new("yes")) { Cancel = new("no") });
-        for (var times = 0; times < 2; times++)
+        PressEnter();
+        PressEnter();
+        Assert.Equal((true, false), (message.Ended, question.Ended));
+
+        void PressEnter()
         {
             app.StepFor(0.5);
             app.Keyboard.Press(Key.Enter);
             app.StepFor(0.1);
             app.Keyboard.Release(Key.Enter);
         }
-        Assert.Equal((true, false), (message.Ended, question.Ended));
     }
 
     [Fact]

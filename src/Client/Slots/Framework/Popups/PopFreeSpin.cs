@@ -115,10 +115,15 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>Nobody has pressed the button in time.</summary>
     protected virtual void OnTimeOver() => Leave();
 
-    /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
     protected override void OnClickBackKey()
     {
-        if (!Machine.ClientData.Base.freeSpinWay.PopupTakesBackKey || Button is not { Destroyed: false, Clicked: { } press }) return;
+        if (Machine.ClientData.Base.freeSpinWay.PopupTakesBackKey) OnAcknowledge();
+    }
+
+    /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
+    protected override void OnAcknowledge()
+    {
+        if (Button is not { Destroyed: false, Clicked: { } press }) return;
         PlaySFX("CoBaseButton");
         press();
     }
