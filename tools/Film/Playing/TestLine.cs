@@ -36,10 +36,9 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     /// <param name="request">Only to a request of this name.</param>
     public void Swallow(string? request = null) => Spoil((_, cancel) =>
     {
-        // From the moment in which the game gives up there is an answer to wait for again: that none came.
-        using var end = cancel.Register(() => silence = new());
         silence.SetResult();
         cancel.WaitHandle.WaitOne();
+        silence = new();
         throw new OperationCanceledException(cancel);
     }, request);
 
