@@ -85,6 +85,22 @@ public class RefusalTests
         ReadAndGoOn(game);
     }
 
+    [Theory]
+    [InlineData(nameof(ToS_FRIEND_INFO), "btn_friend", "아직 친구가 없습니다")]
+    [InlineData(nameof(ToS_JACKPOT_INFO), "btn_jackpot", "아직 당첨자가 없습니다")]
+    public void AListThatWasRefusedIsNotCalledEmpty(string request, string way, string nobody)
+    {
+        using var game = InLobby();
+        game.Line.Refuse = request;
+        Press(game, way);
+        game.Until(() => game.Line.Refuse == null);
+        game.For(0.6);
+        Assert.False(game.Sight.Shows(nobody));
+        ReadAndGoOn(game);
+        Press(game, way);
+        game.Until(() => game.Sight.Shows(nobody));
+    }
+
     [Fact]
     public void WhatIsSentWithoutAPressLeavesNothingBehindEither()
     {

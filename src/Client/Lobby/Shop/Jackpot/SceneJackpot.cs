@@ -96,7 +96,7 @@ public sealed class SceneJackpot : LobbyPage
         list_data = [.. ((grid_tab.Index == 0 ? info?.topRank : info?.ydRank) ?? []).Where(win => game == 0 || game == win.gameType + 1)];
         grid_slot.Count = list_data.Count;
         grid_slot.Reset();
-        tf_empty.Active = list_data.Count == 0;
+        tf_empty.Active = info != null && list_data.Count == 0;
         if (info == null) return;
         tf_history.Text = LocalizingManager.GetStr("jackpot_page_paid_amount",
             StringUtil.ParseMoney(info.ydChip, Consts.ASSET_TYPE_CHIP), info.ydPlayer);

@@ -82,8 +82,8 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
         {
             ReadGift(reply.friendGift ?? "");
             todayLeftRequestCount = reply.todayLeftRequestCount;
-            UpdateData(reply.updatedFriendData);
             isLoaded = true;
+            UpdateData(reply.updatedFriendData);
         };
         return request;
     }

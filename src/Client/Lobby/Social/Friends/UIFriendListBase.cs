@@ -53,7 +53,8 @@ public abstract class UIFriendListBase : Node
     protected virtual void Display()
     {
         Show(GerFriends());
-        empty.Active = shown.Count == 0;
+        // Until the answer has come, nobody knows whether there is somebody.
+        empty.Active = Friends.isLoaded && shown.Count == 0;
         btn_invite.Active = WebServerData.GetInstance().eventDatas.UseLinkedInvite();
     }
 
