@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -24,11 +25,14 @@ public sealed class LocalServer : IDisposable
 
     private const int RequestsEachSecond = 5, RequestsAtOnce = 50;
 
+    /// <summary>So many connections may be open. A game whose line was closed while it rested takes a new one.</summary>
+    internal const int MostLines = 2_000;
+
     private readonly WebApplication web;
     private readonly IServerPart[] parts;
     private readonly ContentFiles files;
     private readonly WebHandlers handlers = new();
-    private readonly OpenLines lines = new();
+    private readonly OpenLines lines;
     private readonly Random chance;
     private readonly ConcurrentDictionary<string, Allowance> allowances = [];
 
@@ -42,6 +46,7 @@ public sealed class LocalServer : IDisposable
     {
         Context = new ServerContext(options);
         chance = Context.Chance("line");
+        lines = new(MostLines, options);
         parts = Context.Parts = ServerParts.Create(Context);
         foreach (var part in parts)
             part.AddHandlers(handlers);
@@ -50,7 +55,7 @@ public sealed class LocalServer : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, options.Port, door => door.Use(next => line => lines.Keep(line, next)));
+            kestrel.Listen(IPAddress.Loopback, options.Port, door => door.Use(next => line => Keep(line, next)));
             kestrel.Limits.MaxRequestBodySize = LongestRequest;
             kestrel.AddServerHeader = false;
         });
@@ -97,6 +102,19 @@ public sealed class LocalServer : IDisposable
         Context.Dispose();
     }
 
+    private async Task Keep(ConnectionContext line, ConnectionDelegate serve)
+    {
+        try
+        {
+            lines.Add(line, line.RemoteEndPoint, line.LocalEndPoint, line.Abort);
+            await serve(line);
+        }
+        finally
+        {
+            lines.Remove(line);
+        }
+    }
+
     /// <summary>The web server has no log of its own: what a request throws would be lost.</summary>
     private async Task Guard(HttpContext http)
     {
@@ -108,7 +126,7 @@ public sealed class LocalServer : IDisposable
         catch (Exception error)
         {
             // Who has hung up wants no answer.
-            if (http.RequestAborted.IsCancellationRequested)
+            if (error is OperationCanceledException || http.RequestAborted.IsCancellationRequested)
                 return;
             var status = error switch
             {

@@ -363,21 +363,19 @@ public sealed class CheatTests
         Assert.Equal(HttpStatusCode.NotFound, Web.Get(played.Address + "provider/google/authorize").Status);
     }
 
-    [Fact]
-    public void NobodyUsesUpTheServersConnections()
+    [Theory]
+    [InlineData(false, LocalServer.MostLines)]
+    [InlineData(true, SocketServer.MostStrangers)]
+    public void WhoOpensConnectionsWithoutEndLosesHisOwn(bool toTables, int most)
     {
         using var house = new House();
-        var idle = new List<Socket>();
-        for (var i = 0; i < OpenLines.Most + 10; i++)
-        {
-            idle.Add(new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
-            idle[i].Connect(IPAddress.Loopback, new Uri(house.Server.Address).Port);
-        }
-        Assert.True(idle[0].Poll(20_000_000, SelectMode.SelectRead));
-        Assert.False(idle[^1].Poll(0, SelectMode.SelectRead));
-        // His own line was the first to go.
-        house.Lobby();
-        idle.ForEach(line => line.Dispose());
+        var door = toTables ? house.Server.Context.GameServer.Address : IPEndPoint.Parse(new Uri(house.Server.Address).Authority);
+        using var guest = house.Dial("guest", door);
+        var lines = Enumerable.Range(0, most + 10).Select(_ => house.Dial("pest", door)).ToList();
+        Assert.True(lines[0].Poll(20_000_000, SelectMode.SelectRead));
+        Assert.False(lines[^1].Poll(0, SelectMode.SelectRead));
+        Assert.False(guest.Poll(0, SelectMode.SelectRead));
+        lines.ForEach(line => line.Dispose());
     }
 
     [Fact]

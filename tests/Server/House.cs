@@ -21,8 +21,8 @@ internal sealed class House : IDisposable
     private readonly Clock clock = new();
     private readonly List<IDisposable> opened = [];
 
-    /// <summary>The users of the machine, by the ports from which their programs call.</summary>
-    private readonly ConcurrentDictionary<int, string> users = [];
+    /// <summary>The users of the machine, by the ends from which their programs call.</summary>
+    private readonly ConcurrentDictionary<IPEndPoint, string> users = [];
 
     public House(Func<ServerOptions, ServerOptions>? change = null)
     {
@@ -30,7 +30,7 @@ internal sealed class House : IDisposable
         {
             Time = clock,
             Log = Log.Enqueue,
-            UserOf = (there, _) => users.GetValueOrDefault(there.Port, ""),
+            UsersAt = _ => users,
         });
         Player = Join("민수");
     }
@@ -56,25 +56,31 @@ internal sealed class House : IDisposable
     }
 
     /// <summary>Somebody who asks a part of the server without a line to it.</summary>
-    public static Caller Caller(string user = "", string from = "127.0.0.1") =>
-        new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, default);
+    public static Caller Caller(string user = "", string from = "127.0.0.1")
+    {
+        var there = IPEndPoint.Parse(from);
+        return new(there, new(IPAddress.Loopback, 0), _ => new Dictionary<IPEndPoint, string> { [there] = user }, default);
+    }
 
     /// <summary>A player who has not signed in, in a program of another user of this machine.</summary>
     public WebPlayer Stranger(string user)
     {
         var player = new WebPlayer(Server.Address, "", new SocketsHttpHandler
         {
-            ConnectCallback = async (context, cancel) =>
-            {
-                var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-                socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-                users[((IPEndPoint)socket.LocalEndPoint!).Port] = user;
-                await socket.ConnectAsync(context.DnsEndPoint, cancel);
-                return new NetworkStream(socket, true);
-            },
+            ConnectCallback = (context, _) => ValueTask.FromResult<Stream>(new NetworkStream(Dial(user, context.DnsEndPoint), true)),
         });
         opened.Add(player);
         return player;
+    }
+
+    /// <summary>A bare connection from a program of another user of this machine.</summary>
+    public Socket Dial(string user, EndPoint to)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        users[(IPEndPoint)socket.LocalEndPoint!] = user;
+        socket.Connect(to);
+        return socket;
     }
 
     public TReply Get<TReply>(IRequest<TReply> request, WebPlayer? by = null) where TReply : WebReply =>

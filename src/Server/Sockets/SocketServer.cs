@@ -13,15 +13,15 @@ public abstract class SocketServer : IDisposable
     /// </summary>
     internal const int FramesEachSecond = 20, FramesAtOnce = 200;
 
-    /// <summary>A client logs in as soon as it is connected. When more wait than these, the oldest have to go.</summary>
-    private const int MostStrangers = 500;
+    /// <summary>A client logs in as soon as it is connected. No more than these may be about to.</summary>
+    internal const int MostStrangers = 500;
 
     // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
     private static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
 
     private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
-    private readonly ConcurrentQueue<PlayerConnection> newest = new();
+    private readonly OpenLines strangers;
     private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
     // By player, not by connection: connecting anew must not bring a new allowance.
     private readonly ConcurrentDictionary<string, Allowance> allowances = new();
@@ -33,6 +33,7 @@ public abstract class SocketServer : IDisposable
     {
         this.dialect = dialect;
         Context = context;
+        strangers = new(MostStrangers, context.Options);
         listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         listener.Listen();
         var interval = TimeSpan.FromSeconds(5);
@@ -93,10 +94,13 @@ public abstract class SocketServer : IDisposable
     {
         var connection = new PlayerConnection(dialect, Context, socket, Handle);
         connections[connection] = true;
+        strangers.Add(connection, socket.RemoteEndPoint, socket.LocalEndPoint, () =>
+        {
+            if (!connection.LoggedIn) connection.Dispose();
+        });
         connection.Link.Start();
-        newest.Enqueue(connection);
-        if (newest.Count > MostStrangers && newest.TryDequeue(out var oldest) && !oldest.LoggedIn) oldest.Dispose();
         await connection.Link.Ended;
+        strangers.Remove(connection);
         if (connection.Link.Fault is { } fault)
             Context.Log.Write($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
@@ -119,6 +123,7 @@ public abstract class SocketServer : IDisposable
         else if (Admit(connection, message) is { } key)
         {
             connection.LogIn(key);
+            strangers.Remove(connection);
             players.TryGetValue(connection.Player, out var old);
             players[connection.Player] = connection;
             old?.Dispose();

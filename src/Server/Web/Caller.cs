@@ -8,9 +8,10 @@ namespace Server;
 /// <summary>Whoever is at the other end of a line, for as long as it stands.</summary>
 /// <param name="there">His end.</param>
 /// <param name="here">The server's end.</param>
-/// <param name="userOf">See <see cref="ServerOptions.UserOf"/>.</param>
+/// <param name="usersAt">See <see cref="ServerOptions.UsersAt"/>.</param>
 /// <param name="gone">Ends when he hangs up: then he wants no answer any more.</param>
-public sealed class Caller(IPEndPoint there, IPEndPoint here, Func<IPEndPoint, IPEndPoint, string> userOf, CancellationToken gone)
+public sealed class Caller(
+    IPEndPoint there, IPEndPoint here, Func<IPEndPoint, IReadOnlyDictionary<IPEndPoint, string>> usersAt, CancellationToken gone)
 {
     public IPAddress Address => there.Address;
 
@@ -21,7 +22,7 @@ public sealed class Caller(IPEndPoint there, IPEndPoint here, Func<IPEndPoint, I
     /// The user of this machine whose program it is; empty where the system does not tell, and when he has hung up already.
     /// To find it out takes some milliseconds: never ask for it inside a commit.
     /// </summary>
-    public string User => field ??= userOf(there, here);
+    public string User => field ??= usersAt(here).GetValueOrDefault(there, "");
 
     /// <summary>Who sends a request.</summary>
     internal static Caller Of(HttpContext http, ServerOptions options)
@@ -30,7 +31,7 @@ public sealed class Caller(IPEndPoint there, IPEndPoint here, Func<IPEndPoint, I
         if (line.TryGetValue(typeof(Caller), out var known))
             return (Caller)known!;
         var ends = http.Connection;
-        var caller = new Caller(new(ends.RemoteIpAddress!, ends.RemotePort), new(ends.LocalIpAddress!, ends.LocalPort), options.UserOf,
+        var caller = new Caller(new(ends.RemoteIpAddress!, ends.RemotePort), new(ends.LocalIpAddress!, ends.LocalPort), options.UsersAt,
             http.Features.GetRequiredFeature<IConnectionLifetimeFeature>().ConnectionClosed);
         line[typeof(Caller)] = caller;
         return caller;

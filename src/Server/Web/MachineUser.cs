@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 
 namespace Server;
@@ -8,19 +9,24 @@ internal static class MachineUser
     /// <summary>The tables, and what stands before an address in them.</summary>
     private static readonly (string File, string Before)[] tables = [("/proc/net/tcp", ""), ("/proc/net/tcp6", "0000000000000000FFFF0000")];
 
-    /// <summary>The number of the user whose program is at the first end of a connection; empty where the system does not tell.</summary>
-    public static string Of(IPEndPoint there, IPEndPoint here)
+    /// <summary>
+    /// The numbers of the users whose programs are connected to an end on this machine, by their own ends; nobody where the system does
+    /// not tell.
+    /// </summary>
+    public static Dictionary<IPEndPoint, string> At(IPEndPoint here)
     {
+        var users = new Dictionary<IPEndPoint, string>();
         foreach (var (file, before) in tables.Where(table => File.Exists(table.File)))
         {
             // Only a connection that stands, which is state 01, belongs to somebody.
-            var connection = $" {before}{Written(there)} {before}{Written(here)} 01 ";
-            if (File.ReadLines(file).FirstOrDefault(row => row.Contains(connection)) is { } row)
-                return row.Split(' ', StringSplitOptions.RemoveEmptyEntries)[7];
+            var connected = $" {before}{BitConverter.ToUInt32(here.Address.GetAddressBytes()):X8}:{here.Port:X4} 01 ";
+            foreach (var row in File.ReadLines(file).Where(row => row.Contains(connected)))
+            {
+                var cells = row.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                var there = cells[1][before.Length..].Split(':').Select(number => uint.Parse(number, NumberStyles.HexNumber)).ToArray();
+                users[new(there[0], (int)there[1])] = cells[7];
+            }
         }
-        return "";
+        return users;
     }
-
-    private static string Written(IPEndPoint end) =>
-        $"{Convert.ToHexString([.. end.Address.MapToIPv4().GetAddressBytes().Reverse()])}:{end.Port:X4}";
 }

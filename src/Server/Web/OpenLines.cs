@@ -1,42 +1,42 @@
-using Microsoft.AspNetCore.Connections;
+using System.Net;
 
 namespace Server;
 
 /// <summary>
-/// The open connections to the web server, the oldest first. Anybody can open as many as he likes, and a process that may open no more
-/// ends: so the oldest has to go when there are too many. A game whose line was closed while it rested takes a new one.
+/// Connections of which only so many may be open. Anybody can open as many as he likes, and a process that may open no more ends. So when
+/// there are too many, the user of this machine who has most of them loses the older half of his: the others are not cut off.
 /// </summary>
-internal sealed class OpenLines
+internal sealed class OpenLines(int most, ServerOptions options)
 {
-    internal const int Most = 2_000;
+    private sealed record Line(object Key, EndPoint? There, Action Close);
 
-    private readonly LinkedList<ConnectionContext> lines = [];
+    private readonly List<Line> lines = [];
 
-    public async Task Keep(ConnectionContext line, ConnectionDelegate serve)
+    /// <param name="key">What <see cref="Remove"/> knows the connection by.</param>
+    /// <param name="there">The other end.</param>
+    /// <param name="here">The server's end.</param>
+    /// <param name="close">Ends it.</param>
+    public void Add(object key, EndPoint? there, EndPoint? here, Action close)
     {
-        var place = new LinkedListNode<ConnectionContext>(line);
-        ConnectionContext? oldest = null;
+        HashSet<Line> surplus;
         lock (lines)
         {
-            lines.AddLast(place);
-            if (lines.Count > Most)
-            {
-                oldest = lines.First!.Value;
-                lines.RemoveFirst();
-            }
+            lines.Add(new(key, there, close));
+            if (lines.Count <= most)
+                return;
+            var users = options.UsersAt((IPEndPoint)here!);
+            var his = lines.GroupBy(line => line.There is IPEndPoint end ? users.GetValueOrDefault(end, "") : "")
+                .MaxBy(user => user.Count())!.ToArray();
+            surplus = [.. his[..((his.Length + 1) / 2)]];
+            lines.RemoveAll(surplus.Contains);
         }
-        oldest?.Abort();
-        try
-        {
-            await serve(line);
-        }
-        finally
-        {
-            lock (lines)
-            {
-                if (place.List is not null)
-                    lines.Remove(place);
-            }
-        }
+        foreach (var line in surplus)
+            line.Close();
+    }
+
+    public void Remove(object key)
+    {
+        lock (lines)
+            lines.RemoveAll(line => line.Key == key);
     }
 }

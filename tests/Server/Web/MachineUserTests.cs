@@ -35,6 +35,6 @@ public sealed class MachineUserTests
         program.Start();
         program.Join();
         using (line)
-            Assert.Equal(user, MachineUser.Of((IPEndPoint)line!.LocalEndPoint!, (IPEndPoint)line.RemoteEndPoint!));
+            Assert.Equal(user, MachineUser.At((IPEndPoint)line!.RemoteEndPoint!).GetValueOrDefault((IPEndPoint)line.LocalEndPoint!, ""));
     }
 }
