@@ -461,8 +461,13 @@ public sealed class CheatTests
     {
         using var house = new House();
         house.Join("지영");
+        house.Join("닭과장");
         ToS_CHANGE_SETTING Name(string name) => new() { changeSettingData = new() { ["NICKNAME"] = name } };
-        string[] taken = ["지영", "지\u200b영", "지 영", "ㅈㅣㅇㅕㅇ", "\u110C\u1175\u110B\u1167\u11BC", "운영자", "\uFFB7\uFFD3\uFFA4\uFFB7\uFFCA\uFFB7\uFFB8\uFFC2", "콜콜콜"];
+        string[] taken =
+        [
+            "지영", "지\u200b영", "지 영", "ㅈㅣㅇㅕㅇ", "\u110C\u1175\u110B\u1167\u11BC", "닭ㄱㅗㅏ장", "ㄷㅏㄹㄱ과장",
+            "운영자", "\uFFB7\uFFD3\uFFA4\uFFB7\uFFCA\uFFB7\uFFB8\uFFC2", "콜콜콜",
+        ];
         foreach (var name in taken) Assert.Contains("이미 사용", house.Refused(Name(name)).text);
         foreach (var name in new[] { "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
         foreach (var name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));

@@ -15,6 +15,13 @@ public sealed class Nicknames
     /// <summary>The letters with which a syllable begins and ends, in their order; it may end with none.</summary>
     private const string Initials = "ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ", Finals = " ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ";
 
+    /// <summary>Letters that are written as two, and those two: who types letter by letter gets either.</summary>
+    private static readonly string[] joined =
+    [
+        "ㅘㅗㅏ", "ㅙㅗㅐ", "ㅚㅗㅣ", "ㅝㅜㅓ", "ㅞㅜㅔ", "ㅟㅜㅣ", "ㅢㅡㅣ",
+        "ㄳㄱㅅ", "ㄵㄴㅈ", "ㄶㄴㅎ", "ㄺㄹㄱ", "ㄻㄹㅁ", "ㄼㄹㅂ", "ㄽㄹㅅ", "ㄾㄹㅌ", "ㄿㄹㅍ", "ㅀㄹㅎ", "ㅄㅂㅅ",
+    ];
+
     /// <summary>Each player's name as he wrote it, and as it is spelt.</summary>
     private readonly ConcurrentDictionary<string, (string Written, string Spelt)> names = [];
     private readonly HashSet<string> ofTheHouse;
@@ -62,7 +69,8 @@ public sealed class Nicknames
     private void Note(string player, string name) => names[player] = (name, Spell(name));
 
     /// <summary>A name letter by letter, without blanks: so "지영" and "ㅈㅣㅇㅕㅇ" are the same.</summary>
-    private static string Spell(string name) => string.Concat(name.Select(Spell)).Replace(" ", "").ToUpperInvariant();
+    private static string Spell(string name) => joined.Aggregate(
+        string.Concat(name.Select(Spell)).Replace(" ", "").ToUpperInvariant(), (text, letters) => text.Replace(letters[..1], letters[1..]));
 
     private static string Spell(char letter) => letter switch
     {
