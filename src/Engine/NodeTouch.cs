@@ -22,10 +22,11 @@ public partial class Node
     public bool Deaf { get; set; }
 
     /// <summary>
-    /// Takes a press at once, also where another node took one just now: for
-    /// what is pressed there by habit, and harms nobody who did not mean it.
+    /// Whether the second press of a double click counts. Always, also where another node took the first: for what is pressed there by
+    /// habit, and harms nobody who did not mean it. Never: for what would undo or repeat what the first has done. Otherwise it counts for
+    /// who took the first, as long as it means the same.
     /// </summary>
-    public bool TakesSecondPress { get; init; }
+    public bool? TakesSecondPress { get; init; }
 
     /// <summary>A press does something, so the mouse shows a hand. Others only keep it from what lies below.</summary>
     protected internal virtual bool Answers => clicked != null;

@@ -76,10 +76,10 @@ public sealed class Pointer
     /// <summary>Presses the middle of a node and keeps it pressed.</summary>
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
-    /// <summary>A press that meets a node at this point does nothing: it is the second of a double click on another one.</summary>
+    /// <summary>A press that meets a node at this point does nothing: it is the second of a double click, and not meant for it.</summary>
     public bool Ignores(Node? met, Vector2 at) =>
         sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance
-            && (met == null || !met.TakesSecondPress && (met != taker || met.Meaning != takenAs));
+            && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
 
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);

@@ -4,6 +4,7 @@ using Client.Lobby.Girls;
 using Client.Lobby.Shop;
 using Client.Lobby.Social;
 using Client.Net;
+using Client.Tables;
 using Client.Ui;
 using Server;
 
@@ -39,6 +40,14 @@ public class DoubleClickTests
             "btn_profile", game => game.Sight.Shows("작은 찻집")),
         ["Who leaves a date changes no costume"] = new(GoOnADate, "btnNext",
             game => !game.Line.Sent.Any(sent => sent.StartsWith("ToS_CHANGE"))),
+        ["The panel of a table stays"] = new(SitDown, "btn_roomInfo", game => game.Popups.Contains("pop_roomInfo")),
+        ["A chosen card stays chosen"] = new(
+            game =>
+            {
+                SitDown(game);
+                game.Until(() => game.Sight.Shows("pokerSelect"), 120);
+            },
+            "card1", game => game.App.Stage.Drawn.OfType<BigCard>().First().IsSelect),
     };
 
     public static TheoryData<string> Names => [.. Cases.Keys];
@@ -122,6 +131,13 @@ public class DoubleClickTests
         });
         game.Tap("btn_get");
         game.Tap("btn_GoStory");
+    }
+
+    private static void SitDown(Played game)
+    {
+        game.CloseAll();
+        game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
+        game.Until(() => game.App.Scenes.Active is TableScene && game.Popups.Length == 0);
     }
 
     private static void AreAsked(Played game)

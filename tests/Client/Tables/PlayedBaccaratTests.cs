@@ -114,6 +114,30 @@ public sealed class PlayedBaccaratTests
         Assert.Equal("1000", visit.Text("btn_betDoubleup/doubleup"));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.35)]
+    public void TwoQuickPressesPutDownTwoCoinsButDoubleOnce(double pause)
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        PressTwice("area_tie");
+        Assert.Equal(20, visit.Me.TotalBetting);
+        PressTwice("btn_betDoubleup");
+        Assert.Equal(40, visit.Me.TotalBetting);
+        PressTwice("btn_menu");
+        Assert.Equal(["pop_baccaratMenu"], visit.Game.Popups);
+
+        void PressTwice(string name)
+        {
+            visit.Game.Press(name);
+            var there = visit.Game.App.Pointer.Position;
+            visit.Game.For(pause);
+            visit.Game.Do(() => visit.Game.App.Pointer.Swipe(there, there, 1));
+            visit.Game.For(0.6);
+        }
+    }
+
     /// <summary>The table is loaded anew after a pause, and knows nothing but the state that it then asks for.</summary>
     [Fact]
     public void EnteringAtAnyStepShowsThatStep()

@@ -89,6 +89,23 @@ public sealed class TableMomentsTests : IDisposable
         Assert.NotEqual(BettingType.Die, PlayerInfoManager.GetInstance().GetInfo(0)!.Betting);
     }
 
+    [Fact]
+    public void WhoPressesBeforeHisTurnDoesNotBetWithTheSecondPress()
+    {
+        var bar = Enter("CPP10K").uiBettingList;
+        var bets = new List<BettingType>();
+        bar.OnBetting = bets.Add;
+        player.Do(bar.AllOffBetting);
+        player.Press("btn_call");
+        player.For(0.1);
+        player.Do(() => bar.SetData(new Dictionary<BettingType, long> { [BettingType.Call] = 2 }));
+        player.Press("btn_call");
+        Assert.Empty(bets);
+        player.For(0.6);
+        player.Press("btn_call");
+        Assert.Equal([BettingType.Call], bets);
+    }
+
     [Theory]
     [InlineData("COB1")]
     [InlineData("CHD1")]

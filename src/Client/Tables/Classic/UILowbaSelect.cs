@@ -30,7 +30,10 @@ public sealed class UILowbaSelect : Node
             var place = new Vector2(first + hand.DIV_X * i, BoxesY);
             Add(new Sprite("plate-dark:round") { Size = new(44, 44), Position = place });
             Add(new Sprite("ring") { Size = new(46, 46), Position = place, Tint = Ramp.Gold.Mid });
-            list_btn.Add(Add(new Button("check") { Name = $"btn_select{i + 1}", Size = new(30, 30), TouchMargin = 9, Position = place }));
+            list_btn.Add(Add(new Button("check")
+            {
+                Name = $"btn_select{i + 1}", Size = new(30, 30), TouchMargin = 9, Position = place, TakesSecondPress = false,
+            }));
             arrows.Add(Add(new Sprite("icon/move") { Size = new(26, 26), Position = place }));
             list_btn[i].Clicked = () => OnClickSelect(order);
         }

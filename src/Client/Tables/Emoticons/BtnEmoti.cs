@@ -14,6 +14,7 @@ public sealed class BtnEmoti : SoundButton
     {
         Name = "btn_emoti";
         Size = new(50, 50);
+        TakesSecondPress = false;
         Listen(PlayerSettingData.GetInstance().OnChangeEmoticon, Display);
         Listen(App.Service<OwnSeats>().OnChange, Display);
         Listen(OnDelay, () =>

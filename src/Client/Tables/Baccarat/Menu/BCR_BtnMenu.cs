@@ -10,6 +10,7 @@ public sealed class BCR_BtnMenu : SoundButton
     {
         Name = "btn_menu";
         Size = new(52, 52);
+        TakesSecondPress = false;
         Label.Add(new Sprite("icon/menu") { Name = "spr", Size = new(32, 32) });
         Listen(PopBaccaratMenu.OnClose, () => isActive = true);
     }

@@ -14,9 +14,10 @@ public sealed class BCR_UIScoreboard : BaccaratView
         Name = "uiScoreboard";
         Size = new(240, 154);
         Clicked = Toggle;
+        TakesSecondPress = false;
         Add(new Sprite("panel") { Size = Size });
-        Add(new BCR_ViewScoreboard(Data.scoreboard1, 5, Cell) { X = -74, Y = -2, Clicked = Toggle });
-        Add(new BCR_ViewScoreboard(Data.scoreboard2, 9, Cell) { X = 42, Y = -2, Clicked = Toggle });
+        Add(new BCR_ViewScoreboard(Data.scoreboard1, 5, Cell) { X = -74, Y = -2, Clicked = Toggle, TakesSecondPress = false });
+        Add(new BCR_ViewScoreboard(Data.scoreboard2, 9, Cell) { X = 42, Y = -2, Clicked = Toggle, TakesSecondPress = false });
         Add(new ViewRoundInfo(new(-110, 61), new(-111, -63), 13));
         Add(new BCR_ViewScoreboardPreview(13) { Position = new(48, 61) });
         Listen(Manager.OnBaccaratGame, game =>

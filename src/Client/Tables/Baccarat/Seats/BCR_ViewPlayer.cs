@@ -52,6 +52,7 @@ public sealed class BCR_ViewPlayer : BaccaratView
         Add(new BCR_ViewResult(index_seat));
         // Name, bet and marks crowd round the small face, so the partner appears above them.
         Add(new ViewEmoti(index_seat, isRight: index_seat <= 4, mouth: 0, girlZoom: 0.8f) { Y = 78, Order = BaccaratTable.BarOrder });
+        TakesSecondPress = false;
         Clicked = () =>
         {
             BCR_PopPlayerInfo.Create(this);

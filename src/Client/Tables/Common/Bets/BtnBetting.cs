@@ -31,7 +31,7 @@ public sealed class BtnBetting : SoundButton
         get => Enabled;
         set
         {
-            Enabled = Touchable = value;
+            Enabled = value;
             Display();
         }
     }
@@ -57,6 +57,13 @@ public sealed class BtnBetting : SoundButton
 
     /// <summary>Ticks the box that gives up in advance.</summary>
     public void SetDieCheck(bool ticked) => die_check.Picture = ticked ? "check:on" : "check";
+
+    // The bar also hears who presses too early.
+    protected override void OnClick()
+    {
+        if (IsEnable) base.OnClick();
+        else Clicked?.Invoke();
+    }
 
     protected override void OnCreate()
     {

@@ -115,7 +115,7 @@ public sealed class UIBettingList : Node
     /// <summary>Takes the next press at once.</summary>
     public void ResetTimeBetting() => time_betting = App.Clock.RealTime;
 
-    /// <summary>What a press does; two quick ones count once.</summary>
+    /// <summary>What a press does; two quick ones count once, also when the turn has come between them.</summary>
     public void OnClickBetting(BtnBetting button)
     {
         if (time_betting > App.Clock.RealTime) return;

@@ -29,6 +29,7 @@ public sealed class BigCard : Node
         dark.Add(new Sprite("bar:ruby") { Size = new(96, 34) });
         dark.Add(new Label(mark) { FontSize = 18, Weight = Weight.ExtraBold });
         Clicked = AIOnClick;
+        TakesSecondPress = false;
     }
 
     /// <summary>It was chosen or put back by a press.</summary>

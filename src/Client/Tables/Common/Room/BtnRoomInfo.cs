@@ -13,6 +13,7 @@ public sealed class BtnRoomInfo : SoundButton
         Name = "btn_roomInfo";
         Size = new(34, 34);
         TouchMargin = 4;
+        TakesSecondPress = false;
         Listen(PopRoomInfo.OnClose, () => isActive = true);
     }
 

@@ -41,6 +41,7 @@ public abstract class TableSeat : Node
         own = index == 0;
         this.plan = plan;
         Touchable = true;
+        TakesSecondPress = false;
         place = Add(new EmptySeat(plan.Radius) { Position = plan.Face + plan.Chair });
         profile = new(plan.Radius, plan.Partner) { Position = plan.Face };
         panel_bg.Size = plan.PlateSize;
