@@ -9,6 +9,9 @@ internal sealed class DataFolder : IDisposable
 {
     private const int Most = 100;
 
+    // What Windows, Linux and macOS answer about a file that another program holds.
+    private static readonly int[] held = [unchecked((int)0x80070020), 11, 35];
+
     private readonly FileStream hold;
 
     private DataFolder(string path, FileStream hold) => (Path, this.hold) = (path, hold);
@@ -39,9 +42,8 @@ internal sealed class DataFolder : IDisposable
         {
             return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
         }
-        catch (IOException) when (File.Exists(file))
+        catch (IOException error) when (held.Contains(error.HResult))
         {
-            // A running game holds it.
             return null;
         }
     }

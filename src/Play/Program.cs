@@ -28,11 +28,19 @@ try
 {
     return options.Serve is { } port ? Serve(port) : OpenGame();
 }
-catch (Exception obstacle) when (obstacle is StartException or NoWindowException)
+catch (Exception obstacle)
 {
-    Console.Error.WriteLine(obstacle.Message);
+    var reason = obstacle switch
+    {
+        StartException or NoWindowException => obstacle.Message,
+        // Such as files that are left of a game which another user once started here.
+        IOException or UnauthorizedAccessException =>
+            $"{obstacle.Message} See that the game may use its files, or name another folder with --data.",
+        _ => $"{obstacle}",
+    };
+    Console.Error.WriteLine(reason);
     // Whoever opened it by its icon sees no terminal.
-    if (options.IsForPlayer && Console.IsErrorRedirected) DesktopPlatform.Tell(Title, obstacle.Message);
+    if (options.IsForPlayer && Console.IsErrorRedirected) DesktopPlatform.Tell(Title, reason.Split('\n')[0]);
     return 1;
 }
 

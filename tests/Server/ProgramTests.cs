@@ -17,6 +17,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--data DATA", 1, "no screen")]
     [InlineData("--serve 0 --data DATA/damaged", 1, "damaged")]
     [InlineData("--serve 0 --data DATA/damaged/accounts.db/below", 1, "cannot be made")]
+    [InlineData("--serve 0 --data DATA/foreign", 1, "may use its files")]
     [InlineData("--serve TAKEN --data DATA", 1, "in use")]
     [InlineData("--data ", 2, "needs a value")]
     [InlineData("--serve 70000", 2, "port")]
@@ -27,6 +28,7 @@ public sealed class ProgramTests : IDisposable
     {
         var damaged = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "damaged")).FullName, "accounts.db");
         File.WriteAllText(damaged, new string('x', 5000));
+        Directory.CreateDirectory(Path.Combine(data, "foreign", "port"));
         using var taken = new TcpListener(IPAddress.Loopback, 0);
         taken.Start();
         var port = $"{((IPEndPoint)taken.LocalEndpoint).Port}";
@@ -36,6 +38,16 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(code, end.Code);
         if (code == 1) Assert.Single(end.Lines);
         Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
+    }
+
+    [Fact]
+    public async Task AFolderThatTheSystemRefusesToWriteIsNotTakenForARunningGame()
+    {
+        // A running program is refused as a file on a read-only disk is.
+        if (!OperatingSystem.IsLinux()) return;
+        File.CreateSymbolicLink(Path.Combine(data, "running"), Environment.ProcessPath!);
+        using var program = new Served("--serve", "0", "--data", data);
+        Assert.Contains("cannot be made or written", (await program.End()).Lines[0]);
     }
 
     [Fact]
