@@ -32,7 +32,7 @@ public sealed class Pointer
     public const double SecondPressTime = 0.5;
 
     private readonly App app;
-    private readonly Queue<(Vector2 At, bool Down, float Wheel, bool Shift)> events = new();
+    private readonly Queue<(Vector2 At, bool Down, float Wheel, bool Shift, bool Lost)> events = new();
     private Node? hovered;
     private IDraggable? dragged;
     private Vector2 pressedAt;
@@ -63,7 +63,10 @@ public sealed class Pointer
     public Signal<Node?> PressBegan { get; } = new();
 
     /// <summary>Tells the pointer's state; the next frame acts on it. Short clicks are kept.</summary>
-    public void Feed(Vector2 at, bool down, float wheel = 0) => events.Enqueue((at, down, wheel, app.Keyboard.Shift));
+    public void Feed(Vector2 at, bool down, float wheel = 0) => events.Enqueue((at, down, wheel, app.Keyboard.Shift, false));
+
+    /// <summary>Another program takes the pointer away: what is pressed is let go, and nothing is clicked by that.</summary>
+    public void Lose() => events.Enqueue((default, false, 0, false, true));
 
     /// <summary>Presses the middle of a node and releases it, exactly as by hand. Fails when something else lies there.</summary>
     public void Tap(Node node)
@@ -106,7 +109,11 @@ public sealed class Pointer
     {
         // What was pressed while a frame took long comes after it all at once.
         sinceTaken += Math.Min(app.Clock.RealDelta, 0.1);
-        while (events.TryDequeue(out var next)) Handle(next.At, next.Down, next.Wheel, next.Shift);
+        while (events.TryDequeue(out var next))
+        {
+            if (!next.Lost) Handle(next.At, next.Down, next.Wheel, next.Shift);
+            else if (Down) Lift(clicks: false);
+        }
         if (Pressed is { OnStage: false }) Pressed = null;
     }
 
@@ -182,7 +189,7 @@ public sealed class Pointer
         }
     }
 
-    private void Lift()
+    private void Lift(bool clicks = true)
     {
         Down = false;
         var drag = dragged;
@@ -190,7 +197,7 @@ public sealed class Pointer
         drag?.DragEnd(Position);
         var node = Pressed;
         Pressed = null;
-        if (node is { OnStage: true }) node.Press(false, drag == null && app.Stage.At(Position) == node);
+        if (node is { OnStage: true }) node.Press(false, clicks && drag == null && app.Stage.At(Position) == node);
         Hover(app.Stage.At(Position));
     }
 

@@ -139,6 +139,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 app.Keyboard.Complete();
+                // Whoever comes to the front may hear the release of a held button in our place.
+                down = false;
+                app.Pointer.Lose();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Feed(new(next.motion.x, next.motion.y));

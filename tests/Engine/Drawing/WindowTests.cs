@@ -39,6 +39,14 @@ public class WindowTests
         Tool("mouseup", "1");
         for (var i = 0; i < 10; i++) window.Frame();
         Assert.Equal(2, clicks);
+        // Another window comes to the front while the button is held, and hears its release.
+        Tool("mousedown", "1");
+        Until(() => Find("btn_jade").IsPressed);
+        Tool("search", "--maxdepth", "0", ".*", "windowfocus");
+        Until(() => !Find("btn_jade").IsPressed);
+        Tool("mouseup", "1");
+        for (var i = 0; i < 10; i++) window.Frame();
+        Assert.Equal(2, clicks);
         // Clicks without length count where they fell, though the mouse is gone at once.
         Vector2 on = window.ToScreen(Find("btn_jade").WorldPosition), off = window.ToScreen(Vector2.Zero);
         string[] dart = ["mousemove", $"{on.X:0}", $"{on.Y:0}", "click", "1", "mousemove", $"{off.X:0}", $"{off.Y:0}"];
