@@ -15,6 +15,9 @@ internal sealed class FramePace(int refreshRate)
     private double owed;
     private bool held = true;
 
+    /// <summary>The monitor's, in hertz; 0 where it is not known.</summary>
+    public int RefreshRate => refreshRate;
+
     private double Step => held ? beat : FrameTime;
 
     /// <summary>Whether a frame came so long after the one before that it was seen.</summary>

@@ -25,8 +25,8 @@ public sealed unsafe class Window : IDisposable
     private readonly Action draw;
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowInput input;
-    private readonly FramePace pace;
     private readonly WindowPlace? place;
+    private FramePace pace;
     private double last, resizedAt;
     private int width, height;
     private bool shown;
@@ -60,8 +60,7 @@ public sealed unsafe class Window : IDisposable
         SDL_ShowWindow(window);
         SDL_GL_SetSwapInterval(1);
         LoadCard();
-        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
-        pace = new FramePace(mode == null ? 0 : (int)mode->refresh_rate);
+        pace = new FramePace(RefreshRate);
         input = new WindowInput(app, window);
         screen = new Screen();
         draw = Draw;
@@ -103,6 +102,8 @@ public sealed unsafe class Window : IDisposable
         input.Hear();
         var hidden = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
         app.Minimise(hidden);
+        // It may stand on another monitor by now.
+        if (RefreshRate is var rate && rate != pace.RefreshRate) pace = new FramePace(rate);
         app.Step(pace.Even(begin - last), hidden ? null : draw);
         LongWork.FramesAreLate = !hidden && pace.IsLate(begin - last);
         last = begin;
@@ -215,6 +216,15 @@ public sealed unsafe class Window : IDisposable
     }
 
     private double Now => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    private int RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode == null ? 0 : (int)mode->refresh_rate;
+        }
+    }
 
     private void Draw()
     {
