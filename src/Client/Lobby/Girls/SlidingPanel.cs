@@ -22,7 +22,10 @@ public sealed class SlidingPanel : Node
         this.hiddenY = hiddenY;
         var widget = Add(new Anchor(side, -1) { Name = "widget" });
         widget.Add(Move).Position = new(-side * Inset, hiddenY);
-        widget.Add(new GameButton("pink", caption, new(126, 54), Toggle) { Name = toggleName, Position = new(-side * Inset, 42) });
+        widget.Add(new GameButton("pink", caption, new(126, 54), Toggle)
+        {
+            Name = toggleName, Position = new(-side * Inset, 42), TakesSecondPress = false,
+        });
     }
 
     /// <summary>What slides; its origin is on the lower edge while it is up.</summary>
@@ -33,6 +36,5 @@ public sealed class SlidingPanel : Node
         Move.CancelTweens();
         Move.MoveYTo(shown ? hiddenY : 0, SlideTime).With(Ease.OutQuad);
         shown = !shown;
-        App.Pointer.Forget(this);
     }
 }

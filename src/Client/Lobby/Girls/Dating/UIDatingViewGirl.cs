@@ -69,7 +69,10 @@ public sealed class UIDatingViewGirl : Node
     private static void GoShop() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_GIRLCHAR);
 
     private GameButton Button(string name, string text, Action clicked) =>
-        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr(text), new(120, 40), clicked) { Name = name, Y = -253 });
+        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr(text), new(120, 40), clicked)
+        {
+            Name = name, Y = -253, TakesSecondPress = false,
+        });
 
     private void OnChange()
     {
@@ -94,7 +97,6 @@ public sealed class UIDatingViewGirl : Node
     private void OnClickShowProfile()
     {
         showProfile = !showProfile;
-        App.Pointer.Forget(btn_profile);
         obj_profile.CancelTweens();
         if (showProfile)
         {
