@@ -32,7 +32,7 @@ public sealed class LocalServer : IDisposable
     private readonly IServerPart[] parts;
     private readonly ContentFiles files;
     private readonly WebHandlers handlers = new();
-    private readonly OpenLines lines;
+    private readonly OpenLines lines = new(MostLines);
     private readonly Random chance;
     private readonly ConcurrentDictionary<string, Allowance> allowances = [];
 
@@ -46,7 +46,6 @@ public sealed class LocalServer : IDisposable
     {
         Context = new ServerContext(options);
         chance = Context.Chance("line");
-        lines = new(MostLines, options);
         parts = Context.Parts = ServerParts.Create(Context);
         foreach (var part in parts)
             part.AddHandlers(handlers);
@@ -104,14 +103,17 @@ public sealed class LocalServer : IDisposable
 
     private async Task Keep(ConnectionContext line, ConnectionDelegate serve)
     {
+        var (there, here) = ((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!);
+        var caller = new Caller(there, here, Context.Options.UserOf, line.ConnectionClosed);
+        line.Items[typeof(Caller)] = caller;
+        lines.Add(caller, line.Abort);
         try
         {
-            lines.Add(line, line.RemoteEndPoint, line.LocalEndPoint, line.Abort);
             await serve(line);
         }
         finally
         {
-            lines.Remove(line);
+            lines.Remove(caller);
         }
     }
 
@@ -152,7 +154,7 @@ public sealed class LocalServer : IDisposable
         if (!Routes.IsWelcome(http.Request))
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path.Split('/') is [var first, .. var rest] && handlers.FindRoute(first) is { } route)
-            await Routes.Serve(http, rest, route, Caller.Of(http, Context.Options));
+            await Routes.Serve(http, rest, route, Caller.Of(http));
         else if (HttpMethods.IsPost(http.Request.Method))
             await Answer(http, path);
         else if (files.Find(path) is { } file)
@@ -171,8 +173,7 @@ public sealed class LocalServer : IDisposable
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         await Pace(session, http.RequestAborted);
-        var answer = await Dispatcher.Answer(name, session, body.GetBuffer().AsMemory(0, (int)body.Length),
-            Caller.Of(http, Context.Options));
+        var answer = await Dispatcher.Answer(name, session, body.GetBuffer().AsMemory(0, (int)body.Length), Caller.Of(http));
         var (latency, lost) = Line();
         if (latency > TimeSpan.Zero && !WayIn.Contains(name))
             await Task.Delay(latency, http.RequestAborted);

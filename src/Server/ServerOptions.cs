@@ -48,11 +48,11 @@ public sealed record ServerOptions
     /// </summary>
     public int NewPlayersAMinute { get; init; } = int.MaxValue;
     /// <summary>
-    /// Names the users of this machine whose programs are connected to one of the server's ends, by their own; who is unknown is left out.
+    /// Names the user of this machine whose program is at the first end of a connection, from there to the server's; empty when unknown.
     /// </summary>
-    public Func<IPEndPoint, IReadOnlyDictionary<IPEndPoint, string>> UsersAt { get; init; } = MachineUser.At;
-    /// <summary>Nobody is served faster than people play.</summary>
-    public bool Paced { get; init; }
+    public Func<IPEndPoint, IPEndPoint, string> UserOf { get; init; } = MachineUser.Of;
+    /// <summary>Nobody is served faster than people play; only a developer lets time run faster.</summary>
+    public bool Paced { get => field && !Developer; init; }
     /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>
     public bool TestSignIn { get; init; } = true;
     /// <summary>Whether a name is enough to sign in, here or at the provider's page.</summary>

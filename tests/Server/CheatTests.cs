@@ -453,7 +453,8 @@ public sealed class CheatTests
     {
         using var house = new House(options => options with { Paced = true, Developer = true });
         var spin = house.EnterMachine();
-        for (var i = 0; i < 40; i++) house.Get(spin);
+        var spins = Task.Run(() => { for (var i = 0; i < 100; i++) house.Get(spin); });
+        Assert.True(SpinWait.SpinUntil(() => spins.IsCompletedSuccessfully, 20_000));
     }
 
     [Fact]

@@ -21,8 +21,8 @@ internal sealed class House : IDisposable
     private readonly Clock clock = new();
     private readonly List<IDisposable> opened = [];
 
-    /// <summary>The users of the machine, by the ends from which their programs call.</summary>
-    private readonly ConcurrentDictionary<IPEndPoint, string> users = [];
+    /// <summary>The users of the machine, by the ports from which their programs call.</summary>
+    private readonly ConcurrentDictionary<int, string> users = [];
 
     public House(Func<ServerOptions, ServerOptions>? change = null)
     {
@@ -30,7 +30,7 @@ internal sealed class House : IDisposable
         {
             Time = clock,
             Log = Log.Enqueue,
-            UsersAt = _ => users,
+            UserOf = (there, _) => users.GetValueOrDefault(there.Port, ""),
         });
         Player = Join("민수");
     }
@@ -56,11 +56,8 @@ internal sealed class House : IDisposable
     }
 
     /// <summary>Somebody who asks a part of the server without a line to it.</summary>
-    public static Caller Caller(string user = "", string from = "127.0.0.1")
-    {
-        var there = IPEndPoint.Parse(from);
-        return new(there, new(IPAddress.Loopback, 0), _ => new Dictionary<IPEndPoint, string> { [there] = user }, default);
-    }
+    public static Caller Caller(string user = "", string from = "127.0.0.1") =>
+        new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, default);
 
     /// <summary>A player who has not signed in, in a program of another user of this machine.</summary>
     public WebPlayer Stranger(string user)
@@ -78,7 +75,7 @@ internal sealed class House : IDisposable
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        users[(IPEndPoint)socket.LocalEndPoint!] = user;
+        users[((IPEndPoint)socket.LocalEndPoint!).Port] = user;
         socket.Connect(to);
         return socket;
     }

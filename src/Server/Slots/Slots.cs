@@ -90,8 +90,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
     {
         var id = call.Read<Seat>("machine").Machine;
         var machine = machines.Find(id) ?? throw Refusal("INVALID_MACHINE_ID");
-        // A developer lets time run faster.
-        if (context.Options is { Paced: true, Developer: false } && !AllowanceOf(call.Player).Take())
+        if (context.Options.Paced && !AllowanceOf(call.Player).Take())
             throw new WebError("너무 빠르게 요청하셨습니다.\n잠시 후 다시 이용해 주세요.", "EVENT");
         var options = request.options ?? [];
         if (options.GetValueOrDefault("rev") != $"{machine.Theme.Revision}")

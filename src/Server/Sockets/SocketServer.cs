@@ -20,8 +20,8 @@ public abstract class SocketServer : IDisposable
     private static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
 
-    private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
-    private readonly OpenLines strangers;
+    private readonly ConcurrentDictionary<PlayerConnection, Caller> connections = new();
+    private readonly OpenLines strangers = new(MostStrangers);
     private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
     // By player, not by connection: connecting anew must not bring a new allowance.
     private readonly ConcurrentDictionary<string, Allowance> allowances = new();
@@ -33,7 +33,6 @@ public abstract class SocketServer : IDisposable
     {
         this.dialect = dialect;
         Context = context;
-        strangers = new(MostStrangers, context.Options);
         listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         listener.Listen();
         var interval = TimeSpan.FromSeconds(5);
@@ -93,14 +92,15 @@ public abstract class SocketServer : IDisposable
     private async Task Serve(Socket socket)
     {
         var connection = new PlayerConnection(dialect, Context, socket, Handle);
-        connections[connection] = true;
-        strangers.Add(connection, socket.RemoteEndPoint, socket.LocalEndPoint, () =>
+        var caller = new Caller((IPEndPoint)socket.RemoteEndPoint!, Address, Context.Options.UserOf, default);
+        connections[connection] = caller;
+        strangers.Add(caller, () =>
         {
             if (!connection.LoggedIn) connection.Dispose();
         });
         connection.Link.Start();
         await connection.Link.Ended;
-        strangers.Remove(connection);
+        strangers.Remove(caller);
         if (connection.Link.Fault is { } fault)
             Context.Log.Write($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
@@ -123,7 +123,7 @@ public abstract class SocketServer : IDisposable
         else if (Admit(connection, message) is { } key)
         {
             connection.LogIn(key);
-            strangers.Remove(connection);
+            strangers.Remove(connections[connection]);
             players.TryGetValue(connection.Player, out var old);
             players[connection.Player] = connection;
             old?.Dispose();

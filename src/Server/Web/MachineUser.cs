@@ -1,32 +1,59 @@
-using System.Globalization;
+using System.Buffers.Binary;
 using System.Net;
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 
 namespace Server;
 
-/// <summary>Tells the users of this machine apart, by the system's tables of connections.</summary>
+/// <summary>
+/// Tells the users of this machine apart. Linux answers for one connection within microseconds; to read its tables of all connections takes
+/// so long that many strangers at once would hold up everybody.
+/// </summary>
 internal static class MachineUser
 {
-    /// <summary>The tables, and what stands before an address in them.</summary>
-    private static readonly (string File, string Before)[] tables = [("/proc/net/tcp", ""), ("/proc/net/tcp6", "0000000000000000FFFF0000")];
+    private const int Netlink = 16, Datagram = 2, CloseOnExec = 0x80000, Diagnosis = 4;
+    private const byte ByFamily = 20;
 
-    /// <summary>
-    /// The numbers of the users whose programs are connected to an end on this machine, by their own ends; nobody where the system does
-    /// not tell.
-    /// </summary>
-    public static Dictionary<IPEndPoint, string> At(IPEndPoint here)
+    /// <summary>In later states no program holds its end any more.</summary>
+    private const byte LastHeldState = 5;
+
+    /// <summary>Where things stand in a question and in its answer.</summary>
+    private const int Kind = 4, State = 17, Ports = 24, Addresses = 28, AddressLength = 16, User = 80;
+
+    /// <summary>The question as sock_diag(7) describes it, still without the ends of the connection.</summary>
+    private static readonly byte[] form =
+    [
+        // Its length and kind, and that it is a question; neither number nor sender.
+        72, 0, 0, 0, ByFamily, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+        // IPv4, TCP, no more than the usual, in any state.
+        2, 6, 0, 0, 255, 255, 255, 255,
+        // The ports, the addresses and the device; then the cookie, which may be any.
+        .. new byte[40], 255, 255, 255, 255, 255, 255, 255, 255,
+    ];
+
+    /// <summary>The number of the user whose program is at the first end of a connection; empty where the system does not tell.</summary>
+    public static string Of(IPEndPoint there, IPEndPoint here)
     {
-        var users = new Dictionary<IPEndPoint, string>();
-        foreach (var (file, before) in tables.Where(table => File.Exists(table.File)))
+        if (!OperatingSystem.IsLinux())
+            return "";
+        byte[] question = [.. form], answer = new byte[1024];
+        foreach (var (number, end) in new[] { there, here }.Index())
         {
-            // Only a connection that stands, which is state 01, belongs to somebody.
-            var connected = $" {before}{BitConverter.ToUInt32(here.Address.GetAddressBytes()):X8}:{here.Port:X4} 01 ";
-            foreach (var row in File.ReadLines(file).Where(row => row.Contains(connected)))
-            {
-                var cells = row.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                var there = cells[1][before.Length..].Split(':').Select(number => uint.Parse(number, NumberStyles.HexNumber)).ToArray();
-                users[new(there[0], (int)there[1])] = cells[7];
-            }
+            BinaryPrimitives.WriteUInt16BigEndian(question.AsSpan(Ports + number * sizeof(ushort)), (ushort)end.Port);
+            end.Address.MapToIPv4().GetAddressBytes().CopyTo(question, Addresses + number * AddressLength);
         }
-        return users;
+        using var system = new SafeFileHandle(socket(Netlink, Datagram | CloseOnExec, Diagnosis), ownsHandle: true);
+        var told = !system.IsInvalid && send(system, question, question.Length, 0) > 0 && recv(system, answer, answer.Length, 0) > User
+            && answer[Kind] == ByFamily && answer[State] <= LastHeldState;
+        return told ? $"{BitConverter.ToUInt32(answer, User)}" : "";
     }
+
+    [DllImport("libc")]
+    private static extern int socket(int family, int type, int protocol);
+
+    [DllImport("libc")]
+    private static extern nint send(SafeFileHandle socket, byte[] bytes, nint length, int flags);
+
+    [DllImport("libc")]
+    private static extern nint recv(SafeFileHandle socket, byte[] bytes, nint length, int flags);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
@@ -13,8 +14,10 @@ public sealed class MachineUserTests
     [DllImport("libc")]
     private static extern int setfsuid(uint user);
 
-    [Fact]
-    public void LinuxTellsWhoseProgramIsAtTheOtherEnd()
+    [Theory]
+    [InlineData(AddressFamily.InterNetwork)]
+    [InlineData(AddressFamily.InterNetworkV6)]
+    public void LinuxTellsAtOnceWhoseProgramIsAtTheOtherEnd(AddressFamily family)
     {
         using var door = new TcpListener(IPAddress.Loopback, 0);
         door.Start();
@@ -29,12 +32,24 @@ public sealed class MachineUserTests
                 setfsuid(number);
                 user = $"{number}";
             }
-            line = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-            line.Connect(door.LocalEndpoint);
+            line = new(family, SocketType.Stream, ProtocolType.Tcp);
+            if (family == AddressFamily.InterNetworkV6) line.DualMode = true;
+            line.Connect(IPAddress.Loopback, ((IPEndPoint)door.LocalEndpoint).Port);
         });
         program.Start();
         program.Join();
         using (line)
-            Assert.Equal(user, MachineUser.At((IPEndPoint)line!.RemoteEndPoint!).GetValueOrDefault((IPEndPoint)line.LocalEndPoint!, ""));
+        using (var here = door.AcceptSocket())
+        {
+            string Ask() => MachineUser.Of((IPEndPoint)here.RemoteEndPoint!, (IPEndPoint)here.LocalEndPoint!);
+            Assert.Equal(user, Ask());
+            // Who says that he has nothing more to say still listens.
+            line!.Shutdown(SocketShutdown.Send);
+            Assert.Equal(user, Ask());
+            // Strangers may come in crowds, and all wait while one is looked up.
+            var begin = Stopwatch.GetTimestamp();
+            for (var i = 0; i < 1000; i++) Ask();
+            Assert.InRange(Stopwatch.GetElapsedTime(begin).TotalSeconds, 0, 1);
+        }
     }
 }
