@@ -33,17 +33,18 @@ internal sealed class PictureCache(DiskCache disk)
     {
         string path = PathOf(drawing, density), draft = $"{path}.{Environment.CurrentManagedThreadId}-{Environment.ProcessId}";
         long length;
-        using (var file = File.Create(draft, 1 << 16))
-        {
-            raster.Write(file);
-            length = file.Position;
-        }
         try
         {
+            using (var file = File.Create(draft, 1 << 16))
+            {
+                raster.Write(file);
+                length = file.Position;
+            }
             File.Move(draft, path, true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            // Half a picture would take the last room of a full disk from the accounts.
             File.Delete(draft);
             // Windows replaces no file that another thread has open, and that one is the same picture.
             if (!File.Exists(path)) throw;

@@ -81,6 +81,22 @@ public sealed class RasterTests : IDisposable
         Assert.Null(cache.Find(drawing, 1));
     }
 
+    [Fact]
+    public void APictureThatTheDiskHasNoRoomForLeavesNothingOnIt()
+    {
+        const string full = "/dev/full";
+        if (!File.Exists(full)) return;
+        var cache = new PictureCache(new(folder.FullName));
+        var drawing = Drawing(Red);
+        using var raster = Raster.Draw(drawing, 1);
+        cache.Keep(drawing, 1, raster);
+        var path = Kept[0].FullName;
+        cache.Remove(drawing, 1);
+        File.CreateSymbolicLink($"{path}.{Environment.CurrentManagedThreadId}-{Environment.ProcessId}", full);
+        Assert.Throws<IOException>(() => cache.Keep(drawing, 1, raster));
+        Assert.Empty(Kept);
+    }
+
     private FileInfo[] Kept => folder.GetFiles("*", SearchOption.AllDirectories);
 
     private static Drawing Drawing(string content) =>
