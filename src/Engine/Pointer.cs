@@ -53,6 +53,9 @@ public sealed class Pointer
     /// <summary>Shift was held when it did what it is doing.</summary>
     public bool Shift { get; private set; }
 
+    /// <summary>The press is the second of a double click on one node.</summary>
+    public bool Second { get; private set; }
+
     /// <summary>The touchable node under the pointer, or none.</summary>
     public Node? Hovered => hovered is { OnStage: true } ? hovered : null;
 
@@ -81,8 +84,7 @@ public sealed class Pointer
 
     /// <summary>A press that meets a node at this point does nothing: it is the second of a double click, and not meant for it.</summary>
     public bool Ignores(Node? met, Vector2 at) =>
-        sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance
-            && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
+        FollowsAnother(at) && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
 
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);
@@ -145,6 +147,8 @@ public sealed class Pointer
         }
     }
 
+    private bool FollowsAnother(Vector2 at) => sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance;
+
     private static IWheel? WheelAbove(Node? node) => node?.Above<IWheel>();
 
     private void Press()
@@ -157,6 +161,7 @@ public sealed class Pointer
         if (Ignores(node, Position)) return;
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
+        Second = node == taker && FollowsAnother(Position);
         Pressed = taker = node;
         takenAs = node.Meaning;
         takenAt = Position;

@@ -91,6 +91,12 @@ public class TextInputTests
         app.Keyboard.Shift = false;
         app.Step(0.01);
         Assert.Equal("카르", Copied());
+        // A double click takes the word under it.
+        input.Text = "달빛 라운지 열쇠";
+        app.StepFor(1);
+        var word = new Vector2(-20, 0);
+        for (var i = 0; i < 2; i++) app.Pointer.Swipe(word, word, 1);
+        Assert.Equal("라운지", Copied());
 
         void Press(Key key, bool shift = false, bool control = false)
         {

@@ -109,7 +109,8 @@ public class TextInput : Node, IDraggable
         if (!down) return;
         var selects = Focused && App.Pointer.Shift;
         Focused = true;
-        Move(GapAt(App.Pointer.Position), selects);
+        if (App.Pointer.Second) SelectWord(GapAt(App.Pointer.Position));
+        else Move(GapAt(App.Pointer.Position), selects);
     }
 
     protected override void OnHide() => Focused = false;
@@ -211,6 +212,14 @@ public class TextInput : Node, IDraggable
         return nearest;
     }
 
+    private void SelectWord(int at)
+    {
+        // Dots tell nothing of the words behind them.
+        var end = Hidden ? -1 : value.IndexOf(' ', at);
+        begin = Hidden ? 0 : value[..at].LastIndexOf(' ') + 1;
+        Move(end < 0 ? value.Length : end, selects: true);
+    }
+
     private void Move(int to, bool selects)
     {
         place = to;
@@ -232,10 +241,16 @@ public class TextInput : Node, IDraggable
     private float WidthTo(int end)
     {
         var shown = text.Text;
-        text.Text = shown[..end];
-        var width = end == 0 ? 0 : text.PrintedSize.X;
+        // A label counts no spaces at its end.
+        var width = Measure(shown[..end] + "|") - Measure("|");
         text.Text = shown;
         return width;
+    }
+
+    private float Measure(string printed)
+    {
+        text.Text = printed;
+        return text.PrintedSize.X;
     }
 
     private void Show()
