@@ -25,6 +25,9 @@ public sealed class GameServer : SocketServer
         };
     }
 
+    /// <summary>He never came by the last way to a table that he was given.</summary>
+    public bool IsMissing(string player) => tickets.ContainsKey(player);
+
     private protected override string? Admit(PlayerConnection connection, SocketMessage login)
     {
         if (!tickets.TryGetValue(connection.Player, out var ticket) || (login as C2GS_ENTER_GAME)?.Credential != ticket.Key

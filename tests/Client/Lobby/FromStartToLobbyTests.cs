@@ -213,6 +213,24 @@ public class FromStartToLobbyTests
         Assert.Equal("CPP10K", way.chnl);
     }
 
+    /// <summary>The line to the tables is dead, the one to the web server is not.</summary>
+    [Fact]
+    public void WhoFailedToComeBackToHisHandIsLeftInTheLobbyUntilHeAsksForATable()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
+        UntilDealtIn(game);
+        var modes = new List<string?>();
+        for (var start = 0; start < 3; start++)
+        {
+            game.Restart();
+            game.Do(() => game.Session.OnInitComplete.Listen(reply => modes.Add(reply.initMode)));
+            game.SignIn();
+        }
+        Assert.Equal(["GAME", "LOBBY", "LOBBY"], modes);
+        Assert.Equal("CPP10K", game.Ask(new ToS_ENTER_GAME { type = "CHANNEL", data = "CBD5K" }).Reply!.connectGame!.chnl);
+    }
+
     [Fact]
     public void TheLobbyAtRestLeavesTheMemoryAlone()
     {

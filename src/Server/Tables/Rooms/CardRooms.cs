@@ -76,6 +76,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>Brings a player back into a hand that still runs.</summary>
     public void OnInit(WebCall call, ToC_INIT reply)
     {
+        // Whose line to the tables is dead would fail again and again. He stays in the lobby; every table there leads back to his hand.
+        if (context.GameServer.IsMissing(call.Player)) return;
         var way = guests.TryGetValue(call.Player, out var guest)
             ? Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id))
             : Baccarat.Readmit(call.Player);
