@@ -32,6 +32,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     // Milliseconds in which an input method answers.
     private const int AnswerTime = 100;
 
+    // Nanoseconds between a key and the letters that an input method writes for its sake.
+    private const ulong SameMoment = 20_000_000;
+
     // Nanoseconds. No system waits longer before it repeats a held key.
     private const ulong RepeatTime = 1_200_000_000;
 
@@ -40,9 +43,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
     private Vector2 mouse;
     private bool down;
-    private string composed = "", answer = "";
+    private string composed = "", answer = "", unwritten = "";
     private long answerDue;
-    private ulong pressedAt;
+    private ulong pressedAt, clearedAt;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
     public (Vector2 Middle, float Unit) View
@@ -157,16 +160,18 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
                 Feed(new(next.wheel.mouse_x, next.wheel.mouse_y), MathF.Abs(aside) > MathF.Abs(ahead) ? aside : ahead);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                WriteDropped(next.key);
                 Take(next.key);
                 if (text.Length > 0) app.Keyboard.Type(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 app.Keyboard.Composing = composed = text;
-                if (text.Length > 0) answer = "";
+                clearedAt = text.Length == 0 ? next.edit.timestamp : 0;
+                if (text.Length > 0) (answer, unwritten) = ("", text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 if (text != answer) app.Keyboard.Type(text);
-                answer = "";
+                answer = unwritten = "";
                 break;
         }
     }
@@ -195,6 +200,15 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         else if (!repeats || key is not (Key.Enter or Key.Escape or Key.Space)) keyboard.Press(key);
     }
 
+    /// <summary>When Control or Alt goes down, an input method writes the open letters, and the library drops them.</summary>
+    private void WriteDropped(in SDL_KeyboardEvent pressed)
+    {
+        var silent = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT)) != 0;
+        if (!pressed.down || !silent || unwritten.Length == 0 || pressed.timestamp > clearedAt + SameMoment) return;
+        app.Keyboard.Type(unwritten);
+        unwritten = "";
+    }
+
     private void ToggleFull() =>
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
@@ -205,7 +219,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         {
             // The game has written the letters, or let them go. The input method still has them: it is made to forget them, and answers
             // by writing them too, but not always. Whoever stops listening before that loses the next letter.
-            (answer, composed) = (composed, "");
+            (answer, composed, unwritten) = (composed, "", "");
             answerDue = Environment.TickCount64 + AnswerTime;
             SDL_StopTextInput(window);
             SDL_StartTextInput(window);

@@ -131,6 +131,14 @@ public class WindowTests
                 Until(() => other.Text == "kK1");
             }
         }
+        // Whoever copies or pastes in the middle of a syllable keeps it.
+        name.Text = "";
+        name.Focused = true;
+        Write("z", "ㅋ");
+        Write("k", "카");
+        Tool("keydown", "Control_L");
+        Until(() => name.Text == "카");
+        Tool("keyup", "Control_L");
 
         void Point(Node node)
         {
