@@ -22,7 +22,7 @@ public sealed class Options
         """;
 
     private static readonly string UsualData = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "social-casino");
 
     public string? Server { get; private set; }
     public int? Serve { get; private set; }
