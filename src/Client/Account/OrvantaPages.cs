@@ -55,8 +55,15 @@ public sealed class PopOVLogin : OrvantaForm
 
     protected override void Submit()
     {
-        if (id.Text.Length == 0 || password.Text.Length == 0) Toast("orvanta_login_error");
-        else OnPopLogin?.Invoke(id.Text, OrvantaPassword.PasswordSHA_Custom(password.Text + id.Text));
+        if (id.Text.Length == 0 || password.Text.Length == 0)
+        {
+            Toast("orvanta_login_error");
+            return;
+        }
+        var hash = OrvantaPassword.PasswordSHA_Custom(password.Text + id.Text);
+        // The page stays when the password was wrong: the next one is not typed behind it.
+        password.Text = "";
+        OnPopLogin?.Invoke(id.Text, hash);
     }
 }
 

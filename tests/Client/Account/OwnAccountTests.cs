@@ -37,8 +37,6 @@ public class OwnAccountTests
         game.Hit(Key.Enter);
         Assert.Single(game.Line.Sent, "ToS_AUTH");
         game.Tap("pop_serverMsg/btn_cancel");
-        game.Tap("input_password");
-        for (var i = 0; i < 8; i++) game.Hit(Key.Backspace);
         game.Tap("input_id");
         game.App.Keyboard.Shift = true;
         game.Hit(Key.Tab);
