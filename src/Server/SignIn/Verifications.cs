@@ -108,7 +108,7 @@ internal sealed class Verifications(ServerContext context) : IServerPart
         var claimed = Person.KeyOf(form["code"]);
         var person = context.Accounts.Commit(ledger => Person.Read(ledger, claimed));
         if (ticket.Player == "" ? !person.Known : claimed != own)
-            return Again("복구 코드가 맞지 않습니다.");
+            return Again(form["code"].Trim() == "" ? "복구 코드를 입력해 주세요." : "복구 코드가 맞지 않습니다.");
         return ticket.Action == VerificationAction.JOIN_ORVANTA_ACCOUNT && person.Ids.Count >= Person.MostIds
             ? Fail(ticket, OwnAccounts.TooManyIds)
             : Pass(ticket, claimed);

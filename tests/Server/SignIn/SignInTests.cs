@@ -117,8 +117,8 @@ public sealed class SignInTests : IDisposable
         var stranger = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house, "stranger1")).Message;
         Assert.Equal("stranger1", house.Get(new ToS_RESET_ORVANTA_ACCOUNT { verificationToken = stranger }).result);
         Assert.Equal("INVALID_ACCOUNT_ID", house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(stranger, Id, "star5678")).result);
-        foreach (var guess in new[] { "", "12345678" })
-            Assert.Contains("복구 코드가 맞지 않습니다", Web.Fill(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), guess).Text);
+        foreach (var (guess, answer) in new[] { ("", "복구 코드를 입력해 주세요"), ("12345678", "복구 코드가 맞지 않습니다") })
+            Assert.Contains(answer, Web.Fill(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), guess).Text);
 
         var reset = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code.ToLowerInvariant().Replace("-", "")).Message;
         Assert.Equal("OK", house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(reset, Id, "star5678")).result);
