@@ -47,6 +47,12 @@ public sealed class GameServer : SocketServer
 
     private protected override void Leave(PlayerConnection connection) => connection.Table!.Leave(connection);
 
+    private protected override void GiveWay(PlayerConnection connection)
+    {
+        if (connection.HasSession) base.GiveWay(connection);
+        else CardRooms.TurnAway(connection, "다른 기기에서 접속하셨습니다.\n진행 중인 게임은 그 기기에서 이어집니다.");
+    }
+
     private void TellTime(PlayerConnection connection) =>
         connection.Send(new GS2C_HEARTBEAT { Time = Context.Scheduler.Now, ReceiverId = connection.Player });
 }

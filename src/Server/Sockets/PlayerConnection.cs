@@ -27,6 +27,9 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
 
     public string Player { get; private set; } = "a stranger";
 
+    /// <summary>Whether the web session of the login goes on. Who has signed in on another device plays there, and no longer here.</summary>
+    public bool HasSession => context.Sessions.Find(session) != null;
+
     /// <summary>Whether the login was accepted.</summary>
     public bool LoggedIn => cipher != null;
 
@@ -59,13 +62,10 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
     {
         Volatile.Write(ref heard, context.Time.GetTimestamp());
         // A login has a cipher of its own, and may come again.
-        var login = id == dialect.Login;
-        if (!login && cipher == null) throw new InvalidDataException($"{id} came before the login");
-        if (login && payload.Length < Sessions.IdLength) throw new InvalidDataException("The login names no web session");
-        if (login) session = Encoding.ASCII.GetString(payload, 0, Sessions.IdLength);
-        // Who has signed in on another device plays there, and no longer here.
+        if (id != dialect.Login) return (cipher ?? throw new InvalidDataException($"{id} came before the login")).Decrypt(payload);
+        if (payload.Length < Sessions.IdLength) throw new InvalidDataException("The login names no web session");
+        session = Encoding.ASCII.GetString(payload, 0, Sessions.IdLength);
         var (player, token) = context.Sessions.Find(session) ?? throw new InvalidDataException("The web session has ended");
-        if (!login) return cipher!.Decrypt(payload);
         if (LoggedIn && player != Player) throw new InvalidDataException("The line belongs to another player");
         Player = player;
         return new FrameCipher(token).Decrypt(payload.AsSpan(Sessions.IdLength));

@@ -69,6 +69,9 @@ public abstract class SocketServer : IDisposable
     /// <summary>The connection of a player who was logged in has ended.</summary>
     private protected abstract void Leave(PlayerConnection connection);
 
+    /// <summary>Ends a connection whose player goes on with another one.</summary>
+    private protected virtual void GiveWay(PlayerConnection connection) => connection.Dispose();
+
     private async Task Accept()
     {
         while (true)
@@ -116,7 +119,11 @@ public abstract class SocketServer : IDisposable
             // The link ends with it and tells why.
             throw new InvalidDataException($"More than {FramesEachSecond} frames a second");
         }
-        if (connection.LoggedIn)
+        if (!connection.HasSession)
+        {
+            GiveWay(connection);
+        }
+        else if (connection.LoggedIn)
         {
             Guard(connection, () => Receive(connection, message));
         }
@@ -126,7 +133,7 @@ public abstract class SocketServer : IDisposable
             strangers.Remove(connections[connection]);
             players.TryGetValue(connection.Player, out var old);
             players[connection.Player] = connection;
-            old?.Dispose();
+            if (old != null) GiveWay(old);
             if (!Guard(connection, () => Enter(connection, message))) connection.Dispose();
         }
         else

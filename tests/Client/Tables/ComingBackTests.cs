@@ -47,6 +47,20 @@ public sealed class ComingBackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("CPP10K", false)]
+    [InlineData("CHD1", true)]
+    public void WhoGoesOnWithAnotherDeviceIsToldOnTheOld(string channel, bool atTheTable)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        AwaitTable();
+        using var newer = player.Another().EnterLobby();
+        if (atTheTable) newer.Do(() => newer.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.Sight.Shows("진행 중인 게임은 그 기기에서 이어집니다."));
+        player.Tap("btn_submit");
+        player.Until(() => player.Sight.Shows("다른 기기에서 접속하여 이 기기의 접속을 종료합니다."));
+    }
+
     // The others go on after his own exchange, or have bet more than he.
     private static bool Between(Room room, HandSeat seat) => room.Dealer.Hand is { Waits: true } hand
         && (hand.Phase is ExchangePhase ? HasExchanged(hand, seat) : !MyTurn(room, seat) && Costs(hand, seat) > 0);
