@@ -11,7 +11,7 @@ public sealed class Options
 
           --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
           --serve PORT       run the server alone and print its address; port 0 picks a free one and keeps it
-          --link ADDRESS     begin with a friend's invitation link
+          --link ADDRESS     begin with a friend's invitation link, on his --server
           --check-adults     the server lets nobody play before the check by phone or card
           --dev [SCENE]      open the developer menu, or one of its scenes
           --shot FILE        save a picture of the first scene as PNG and end
