@@ -262,6 +262,8 @@ public sealed class SceneIntro : Node
         if (lobby.Reply == null) yield break;
         LoungeGameManager.GetInstance().LoungeGameDataClear();
         yield return Wait.For(PopupManager.ProcessChacheTexture());
+        // What a new player has just agreed to, or refused, can be read before its scene goes.
+        yield return Wait.Until(static () => !PopupManager.GetInstance().Get<PopSlider>().Active);
         ScenePopupManager.GetInstance().Cover<PopSceneLoading>(ScenePopupManager.ToLobby());
     }
 }

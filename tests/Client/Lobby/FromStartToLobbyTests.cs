@@ -3,6 +3,7 @@ using Client.Account;
 using Client.Lobby;
 using Client.Net;
 using Client.Start;
+using Client.Ui;
 
 namespace Tests;
 
@@ -69,6 +70,18 @@ public class FromStartToLobbyTests
         using var listening = game.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>().Listen(start => dealt = start.PlayerInfos
             .Any(player => player.PlayerId == game.Store.authData.userId && player.State.HasFlag(PlayerState.Play)));
         game.Until(() => dealt, 120);
+    }
+
+    [Fact]
+    public void WhatANewPlayerHasAgreedToCanBeReadBeforeTheLobbyComes()
+    {
+        using var game = Start();
+        SignIn(game);
+        game.Until(() => game.Popups.Contains("pop_agree"));
+        game.Press("btn_agreeAll");
+        game.For(1.5);
+        Assert.NotNull(Seen<PopSlider>(game, "pop_slider"));
+        game.Until(() => Seen<SceneLobby>(game, "SceneLobby") is { IsStart: true });
     }
 
     [Fact]

@@ -4,8 +4,7 @@ namespace Client.Ui;
 [Popup("pop_slider")]
 public sealed class PopSlider : PopupBase
 {
-    // It stops between the buttons of the terms and the bottom row of the settings.
-    private const float Low = -400, High = -211;
+    private const float Low = -400;
 
     private readonly Sprite plate = new("toast") { Name = "spr_bg", Size = new(300, 46), Border = 23 };
     private readonly Label tf_message = new() { Name = "label", FontSize = 17, Weight = Weight.Bold, Fit = true };
@@ -19,6 +18,9 @@ public sealed class PopSlider : PopupBase
         Body.Add(plate);
         Body.Add(tf_message);
     }
+
+    // Below what the title shows while it loads, and above the bottom row of the settings.
+    private static float High => GameSceneManager.GetInstance().GameSceneControl == null ? -274 : -211;
 
     public static void Create(string message, double duration) => PopupManager.GetInstance().Open<PopSlider>().Oepn(message, duration);
 
