@@ -45,7 +45,8 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private bool down;
     private string composed = "", answer = "", unwritten = "";
     private long answerDue;
-    private ulong pressedAt, clearedAt;
+    private (SDL_Keycode Key, ulong At) last;
+    private ulong clearedAt;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
     public (Vector2 Middle, float Unit) View
@@ -190,8 +191,8 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         keyboard.Shift = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
         keyboard.Control = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         // An input method may pass on a key after its release. Then the library takes the next press for one that is still held.
-        var repeats = pressed.repeat && pressed.timestamp < pressedAt + RepeatTime;
-        if (pressed.down) pressedAt = pressed.timestamp;
+        var repeats = pressed.repeat && pressed.key == last.Key && pressed.timestamp < last.At + RepeatTime;
+        if (pressed.down) last = (pressed.key, pressed.timestamp);
         if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !repeats) ToggleFull();
         if (!Keys.TryGetValue(pressed.key, out var key)) return;
         if (!pressed.down) keyboard.Release(key);
