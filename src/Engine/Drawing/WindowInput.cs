@@ -30,7 +30,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     };
 
     // Milliseconds in which an input method answers.
-    private const int AnswerTime = 100;
+    private const int AnswerTime = 200;
 
     // Nanoseconds between a key and the letters that an input method writes for its sake.
     private const ulong SameMoment = 20_000_000;
@@ -42,7 +42,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private readonly List<(SDL_Event Event, string Text)> waiting = [];
     private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
     private Vector2 mouse;
-    private bool down;
+    private bool down, asked;
     private string composed = "", answer = "", unwritten = "";
     private long answerDue;
     private (SDL_Keycode Key, ulong At) last;
@@ -95,6 +95,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         for (var led = false; waiting.Count > 0;)
         {
             var (next, text) = waiting[0];
+            if (IsPress(next) && AwaitsLetters()) break;
             var leads = Leads(next);
             if (leads) app.Keyboard.Complete();
             if (IsPress(next) && app.Keyboard.Strokes.Count > 0 || led && IsTyped(next)) break;
@@ -128,8 +129,10 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
 
     private static bool IsPress(in SDL_Event next) => next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN;
 
-    private static bool IsTyped(in SDL_Event next) =>
-        next.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING;
+    private static bool IsText(in SDL_Event next) =>
+        next.Type is SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING;
+
+    private static bool IsTyped(in SDL_Event next) => IsText(next) || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN;
 
     private static bool Leads(in SDL_Event next) => IsPress(next)
         || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Keys.TryGetValue(next.key.key, out var key) && Keyboard.EndsLetters(key);
@@ -201,6 +204,41 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         else if (!repeats || key is not (Key.Enter or Key.Escape or Key.Space)) keyboard.Press(key);
     }
 
+    /// <summary>
+    /// The mouse is faster than an input method: letters that were struck before a press may come after it. So a press in the middle of a
+    /// syllable asks for the rest, and waits for it.
+    /// </summary>
+    private bool AwaitsLetters()
+    {
+        if (!asked)
+        {
+            if (app.Keyboard.Composing.Length == 0) return false;
+            asked = true;
+            Forget();
+        }
+        while (waiting.FindIndex(happened => IsText(happened.Event)) is >= 0 and var place)
+        {
+            var (next, text) = waiting[place];
+            waiting.RemoveAt(place);
+            Take(next, text);
+        }
+        if (unwritten.Length > 0 && Environment.TickCount64 < answerDue) return true;
+        asked = false;
+        answerDue = 0;
+        if (unwritten.Length > 0) app.Keyboard.Type(unwritten);
+        (answer, unwritten) = (unwritten, "");
+        app.Keyboard.Composing = composed = "";
+        return false;
+    }
+
+    /// <summary>Makes the input method let go of the open letters. It answers by writing them, but not always.</summary>
+    private void Forget()
+    {
+        answerDue = Environment.TickCount64 + AnswerTime;
+        SDL_StopTextInput(window);
+        SDL_StartTextInput(window);
+    }
+
     /// <summary>When Control or Alt goes down, an input method writes the open letters, and the library drops them.</summary>
     private void WriteDropped(in SDL_KeyboardEvent pressed)
     {
@@ -218,12 +256,10 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     {
         if (composed != app.Keyboard.Composing)
         {
-            // The game has written the letters, or let them go. The input method still has them: it is made to forget them, and answers
-            // by writing them too, but not always. Whoever stops listening before that loses the next letter.
+            // The game has written the letters, or let them go. The input method still has them, and writes them too. Whoever stops
+            // listening before that loses the next letter.
             (answer, composed, unwritten) = (composed, "", "");
-            answerDue = Environment.TickCount64 + AnswerTime;
-            SDL_StopTextInput(window);
-            SDL_StartTextInput(window);
+            Forget();
         }
         if (field is not { Hidden: false })
         {

@@ -117,9 +117,15 @@ public class WindowTests
                 name.Focused = true;
                 sent.Clear();
                 // A wrong letter is taken back from the last syllable.
-                foreach (var step in "z ㅋ, k 카, f 칼, m 카르, a 카름, p 카르메, t 카르멧, BackSpace 카르메, s 카르멘".Split(", "))
+                foreach (var step in "z ㅋ, k 카, f 칼, m 카르, a 카름, p 카르메, t 카르멧, BackSpace 카르메".Split(", "))
                     Write(step.Split(' ')[0], step.Split(' ')[1]);
-                Tool(end == "click" ? ["click", "1"] : ["key", end]);
+                // The mouse is faster than the input method.
+                if (end == "click") Tool("key", "s", "click", "1");
+                else
+                {
+                    Write("s", "카르멘");
+                    Tool("key", end);
+                }
                 Until(() => end == "Tab" ? other.Focused : sent.Count > 0);
                 Assert.Equal((end, "카르멘"), (end, end == "Tab" ? name.Text : sent[0]));
                 // Nothing of it comes again.
