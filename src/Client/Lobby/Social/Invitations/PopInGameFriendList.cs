@@ -34,7 +34,7 @@ public sealed class PopInGameFriendList : PopupBase
     {
         Grows = false;
         Body.Add(new Anchor(-1, 0) { Name = "LT", Children = { go } });
-        var frame = go.Add(new Sprite("panel") { Size = Panel, X = Panel.X / 2 + 12, Touchable = true });
+        var frame = go.Add(new Sprite("panel") { Size = Panel, Position = new(Panel.X / 2 + 12, -18), Touchable = true });
         frame.Add(new Label(LocalizingManager.GetStr("ingame_friend_title"))
         {
             Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Y = Panel.Y / 2 - 34,
