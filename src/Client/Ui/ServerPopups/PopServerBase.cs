@@ -59,10 +59,11 @@ public abstract partial class PopServerBase : PopupBase
         else CheckSystemPop(null);
     }
 
-    // Enter acknowledges a message whose only button does no more than close it.
+    // Enter acknowledges a message whose only button closes it, or leads back to the title from a session that has ended.
     protected override void OnAcknowledge()
     {
-        if (grid.Actions.ToArray() is [(POPUP_BTN_ACTION.NONE or POPUP_BTN_ACTION.CLOSE) and var action]) CheckSystemPop(action);
+        if (grid.Actions.ToArray() is [(POPUP_BTN_ACTION.NONE or POPUP_BTN_ACTION.CLOSE or POPUP_BTN_ACTION.RESTART) and var action])
+            CheckSystemPop(action);
     }
 
     // Beside a way into the game every other button steps back.

@@ -57,6 +57,26 @@ public class ServerPopupTests
         Assert.Equal(type is "LOWVERSION" or "IMAGELINK" or "PASSWORD" || !movesOn && type == "MAINTENANCE" ? 1 : 0, game.Popups.Length);
     }
 
+    // What a session that has ended says has one button, back to the title. Nobody quits or leaves the game by Enter.
+    [Theory]
+    [InlineData("확인=RESTART", 0)]
+    [InlineData("종료=QUIT", 1)]
+    [InlineData("문의하기=LINK", 1)]
+    public void EnterAcknowledgesAMessageWithOneButton(string button, int left)
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() =>
+        {
+            ServerPopupManager.GetInstance().SystemPopAddList([new() { type = "TXT", text = "내용", button = button }]);
+            ServerPopupManager.GetInstance().SystemPopNext();
+        });
+        game.For(0.5);
+        Assert.Equal([Msg], game.Popups);
+        game.Hit(Key.Enter);
+        game.For(0.5);
+        Assert.Equal(left, game.Popups.Length);
+    }
+
     [Fact]
     public void NewRecordsComeBeforeThoseThatWaitAndAClosedSessionDropsAll()
     {
