@@ -137,6 +137,8 @@ public sealed class RoomTests : IDisposable
         }, seconds: 3600));
         Assert.Equal(3, world.Accounts.Commit(ledger => ledger.Plays(new() { Player = "sleeper" })).Count);
         Assert.Equal(room.Setup.Kind == RoomKind.Lounge, room.Watchers.Any(player => player.Id == "sleeper"));
+        var told = sleeper.Sent?.Message ?? sleeper.Last<GS2C_NOTI_GAME_ERROR>().Message;
+        Assert.Contains("자리를 오래 비우셔서", told!.Message);
     }
 
     /// <summary>Nobody can bet any more: each card is seen by itself, and the players uncover the last one before the hands are shown.</summary>

@@ -204,7 +204,12 @@ public sealed class Room
             player.Purse.Refresh();
             if (player.Leaving || player.SentAwayBy != null || (!player.IsBot && player.Connection == null))
                 Remove(player, State.Play | State.Exit);
-            else if (player.Missed >= MostMissed && Setup.Kind == RoomKind.Lounge) StandUp(player);
+            else if (player.Missed >= MostMissed && Setup.Kind == RoomKind.Lounge)
+            {
+                StandUp(player);
+                // It waits for him: a line at the edge would be gone before he is back.
+                player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = Notice("자리를 오래 비우셔서 관전으로 바뀌었습니다.") });
+            }
             else if (player.Missed >= MostMissed) Remove(player, State.Play | State.Exit, Notice("자리를 오래 비우셔서 게임에서 나왔습니다."));
             else if (OverLossLimit(player) is { } refusal) Remove(player, State.Play | State.Exit, Notice(refusal));
             else if (!CanPay(player))
