@@ -41,6 +41,9 @@ internal sealed class Meter
     // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
     private const int InARow = 3, InARowWithBeginnings = 30;
 
+    // So many frames belong to the arrival: what has waited for a place to be uncovered comes in them one after the other.
+    private const int Arrival = 30;
+
     // What is seen for the first time makes its objects, and a banner or a pay line may be long in coming. What repeats is in every rest.
     private const int Rests = 4, RestSeconds = 30;
 
@@ -104,8 +107,9 @@ internal sealed class Meter
             samples.Add(new(time, used, made, texts != before.texts, begun != before.begun));
         });
         var times = samples.Select(sample => sample.Time).Order().ToList();
+        var settled = samples[Arrival..];
         return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
-            Steady(samples.FindAll(sample => !sample.NewText)), Steady(samples), (long)samples.Average(sample => sample.Bytes),
+            Steady(settled.FindAll(sample => !sample.NewText)), Steady(settled), (long)samples.Average(sample => sample.Bytes),
             samples.Max(sample => sample.Bytes), samples.Average(sample => sample.Bytes == 0 ? 1 : 0));
     }
 
