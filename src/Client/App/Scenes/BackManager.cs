@@ -7,6 +7,7 @@ public sealed class BackManager : cSingletonObject<BackManager>
     private static readonly string[] ScenesWithoutExit = [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI];
 
     private readonly List<(Node Owner, Action? Back, long Since)> list = [];
+    private long bareSince;
 
     /// <summary>Nothing is open: whoever has the message box asks the player.</summary>
     public Signal ExitAsked { get; } = new();
@@ -20,7 +21,9 @@ public sealed class BackManager : cSingletonObject<BackManager>
     public void RemoveEvent(Node owner)
     {
         var index = list.FindIndex(entry => entry.Owner == owner);
-        if (index >= 0) list.RemoveAt(index);
+        if (index < 0) return;
+        list.RemoveAt(index);
+        if (list.Count == 0) bareSince = App.Clock.Frame;
     }
 
     public void CreatePopExit() => ExitAsked.Raise();
@@ -29,7 +32,8 @@ public sealed class BackManager : cSingletonObject<BackManager>
     protected override void OnLateFrame()
     {
         // While the screen changes nobody sees yet what the key would act on.
-        if (!App.Keyboard.WentDown(Key.Escape, list.LastOrDefault().Since) || SceneTransition.GetInstance().IsRunning) return;
+        var since = list.Count > 0 ? list[^1].Since : bareSince;
+        if (!App.Keyboard.WentDown(Key.Escape, since) || SceneTransition.GetInstance().IsRunning) return;
         if (list.Count > 0) list[^1].Back?.Invoke();
         else if (!ScenesWithoutExit.Contains(GameSceneManager.GetInstance().sceneName)) CreatePopExit();
     }

@@ -136,6 +136,21 @@ public class PopupTests
     }
 
     [Fact]
+    public void WhoClosesTheLastPopupTwiceIsNotAskedWhetherHeLeavesTheGame()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => PopCommon.Create("", "1", useClose: true));
+        game.For(0.5);
+        game.Hit(Key.Escape);
+        game.For(0.2);
+        game.Hit(Key.Escape);
+        Assert.Empty(game.Popups);
+        game.For(0.5);
+        game.Hit(Key.Escape);
+        Assert.Equal(["pop_common"], game.Popups);
+    }
+
+    [Fact]
     public void ToastsWaitForEachOtherAndLeaveWhenThePageChanges()
     {
         using var game = new Played().ShowPopups();

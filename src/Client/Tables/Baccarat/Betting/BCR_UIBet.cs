@@ -16,8 +16,7 @@ public sealed class BCR_UIBet : BaccaratView
         Name = "UIBaccaratBet";
         btn_bet_cancel = Command("btn_betCancel", "ruby", "baccarat_bet_cancel", -446, BCR_GameManager.BET_CANCEL);
         btn_bet_agin = Command("btn_betAgin", "sky", "baccarat_bet_agin", -286, BCR_GameManager.BET_AGAIN);
-        // Two at once would stake four times as much.
-        btn_bet_doubleup = Command("btn_betDoubleup", "violet", "baccarat_bet_doubleup", 286, BCR_GameManager.BET_DOUBLEUP, false);
+        btn_bet_doubleup = Command("btn_betDoubleup", "violet", "baccarat_bet_doubleup", 286, BCR_GameManager.BET_DOUBLEUP);
         btn_bet_finish = Command("btn_betFinish", "gold", "baccarat_bet_finish", 446, BCR_GameManager.BET_FINISH);
         btn_bet_pass = Command("btn_betPass", "navy", "baccarat_bet_pass", 446, BCR_GameManager.BET_FINISH);
         btn_bet_cancel.HasSound = true;
@@ -33,10 +32,11 @@ public sealed class BCR_UIBet : BaccaratView
 
     protected override void OnShow() => Display();
 
-    private GameButton Command(string name, string ramp, string text, float x, int request, bool? takesSecondPress = null) => Add(
+    // Two doublings at once would stake four times as much.
+    private GameButton Command(string name, string ramp, string text, float x, int request) => Add(
         new GameButton(ramp, LocalizingManager.GetStr(text), new(148, 54))
         {
-            Name = name, X = x, HasSound = false, Clicked = () => Send(request), TakesSecondPress = takesSecondPress,
+            Name = name, X = x, HasSound = false, Clicked = () => Send(request), TakesSecondPress = false,
         });
 
     private static void Send(int request) => Manager.SendBaccaratAction(BaccaratActionType.Betting, request);
