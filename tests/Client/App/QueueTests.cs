@@ -57,7 +57,7 @@ public class QueueTests
         void Press()
         {
             app.Keyboard.Press(Key.Escape);
-            app.Step(0.01);
+            app.StepFor(0.5);
         }
         app.Step(0.01);
         Press();
