@@ -47,12 +47,10 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        var onX = SDL_GetCurrentVideoDriver() == "x11";
-        var usual = onX ? XSetErrorHandler(&Bear) : null;
+        if (SDL_GetCurrentVideoDriver() == "x11") XLibrary.XSetErrorHandler(&Bear);
         window = SDL_CreateWindow(title, width > 0 ? width : 1138, height > 0 ? height : 640, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         card = window == null ? null : SDL_GL_CreateContext(window);
-        if (onX) XSetErrorHandler(usual);
         if (card == null) throw new NoWindowException($"The graphics driver cannot open the window: it needs OpenGL 3.3 ({SDL_GetError()}).");
         SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
         place = width > 0 ? null : new WindowPlace(app.Prefs, window);
@@ -79,7 +77,12 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null ? "x11" : "x11,wayland");
         WindowInput.Prepare();
-        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        // On X11 the library gets no input method: see XInputMethod.
+        var choice = SDL_getenv_unsafe("XMODIFIERS"u8) ?? "";
+        SDL_setenv_unsafe("XMODIFIERS", "@im=none", 1);
+        var found = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_setenv_unsafe("XMODIFIERS", choice, 1);
+        return found;
     }
 
     /// <summary>Plays a game in a window of its own until it ends.</summary>
@@ -272,10 +275,7 @@ public sealed unsafe class Window : IDisposable
         Rlgl.GlInit(width, height);
     }
 
-    // By itself the X library ends the game where a driver cannot be loaded, and nobody is told.
+    // By itself the X library ends the game where a driver cannot be loaded or an input method has just ended, and nobody is told.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Bear(nint display, nint error) => 0;
-
-    [DllImport("libX11.so.6")]
-    private static extern delegate* unmanaged[Cdecl]<nint, nint, int> XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 }

@@ -32,13 +32,11 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     // Milliseconds in which an input method answers.
     private const int AnswerTime = 200;
 
-    // Nanoseconds between a key and the letters that an input method writes for its sake.
-    private const ulong SameMoment = 20_000_000;
-
     // Nanoseconds. No system waits longer before it repeats a held key.
     private const ulong RepeatTime = 1_200_000_000;
 
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
+    private readonly InputMethod method = SDL_GetCurrentVideoDriver() == "x11" ? new XInputMethod(window) : new InputMethod(window);
     private readonly List<(SDL_Event Event, string Text)> waiting = [];
     private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
     private Vector2 mouse;
@@ -46,7 +44,6 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private string composed = "", answer = "", unwritten = "";
     private long answerDue;
     private (SDL_Keycode Key, ulong At) last;
-    private ulong clearedAt;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
     public (Vector2 Middle, float Unit) View
@@ -77,6 +74,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     {
         SDL_PumpEvents();
         SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST);
+        method.Ignore();
     }
 
     /// <summary>Fetches events, so that an input method has its answers soon: many of them at once come in a wrong order.</summary>
@@ -124,6 +122,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
 
     public void Dispose()
     {
+        method.Dispose();
         foreach (var shape in cursors.Values) SDL_DestroyCursor((SDL_Cursor*)shape);
     }
 
@@ -164,13 +163,11 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
                 Feed(new(next.wheel.mouse_x, next.wheel.mouse_y), MathF.Abs(aside) > MathF.Abs(ahead) ? aside : ahead);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                WriteDropped(next.key);
                 Take(next.key);
                 if (text.Length > 0) app.Keyboard.Type(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 app.Keyboard.Composing = composed = text;
-                clearedAt = text.Length == 0 ? next.edit.timestamp : 0;
                 if (text.Length > 0) (answer, unwritten) = ("", text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -231,21 +228,11 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         return false;
     }
 
-    /// <summary>Makes the input method let go of the open letters. It answers by writing them, but not always.</summary>
+    /// <summary>Makes the input method let go of the open letters, and gives it time to answer.</summary>
     private void Forget()
     {
         answerDue = Environment.TickCount64 + AnswerTime;
-        SDL_StopTextInput(window);
-        SDL_StartTextInput(window);
-    }
-
-    /// <summary>When Control or Alt goes down, an input method writes the open letters, and the library drops them.</summary>
-    private void WriteDropped(in SDL_KeyboardEvent pressed)
-    {
-        var silent = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT)) != 0;
-        if (!pressed.down || !silent || unwritten.Length == 0 || pressed.timestamp > clearedAt + SameMoment) return;
-        app.Keyboard.Type(unwritten);
-        unwritten = "";
+        method.Forget();
     }
 
     private void ToggleFull() =>
@@ -263,24 +250,23 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         }
         if (field is not { Hidden: false })
         {
-            if (SDL_TextInputActive(window) && Environment.TickCount64 > answerDue) SDL_StopTextInput(window);
+            if (Environment.TickCount64 > answerDue) method.Listens = false;
             return;
         }
-        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+        method.Listens = true;
         // Lists of the input method open there.
         var (middle, unit) = View;
         var at = middle + new Vector2(field.Caret.X, -field.Caret.Y) * unit;
         var high = TextInput.CaretSize.Y * unit;
         var area = new SDL_Rect { x = (int)at.X, y = (int)(at.Y - high / 2), w = 1, h = (int)high };
-        SDL_SetTextInputArea(window, &area, 0);
+        method.Place(area);
     }
 
     /// <summary>What an event writes. Where no input method listens, each key writes the letter that stands on it.</summary>
     private string TextOf(in SDL_Event next) => next.Type switch
     {
-        SDL_EventType.SDL_EVENT_TEXT_INPUT => next.text.GetText() ?? "",
-        SDL_EventType.SDL_EVENT_TEXT_EDITING => next.edit.GetText() ?? "",
-        SDL_EventType.SDL_EVENT_KEY_DOWN when !SDL_TextInputActive(window) => LetterOf(next.key),
+        SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING => method.TextOf(next),
+        SDL_EventType.SDL_EVENT_KEY_DOWN when !method.Listens => LetterOf(next.key),
         _ => "",
     };
 

@@ -6,13 +6,20 @@ namespace Tests;
 /// <summary>The desktop's own input method for Korean, alone on this screen.</summary>
 internal sealed partial class InputMethod : IDisposable
 {
-    // It ends with its input, and the session's bus with it.
+    // Each line ends it or starts it again. With its input the session's bus ends too.
     private const string Script = """
         export XDG_CONFIG_HOME=$(mktemp -d) XDG_CACHE_HOME=$XDG_CONFIG_HOME
         trap 'kill $(jobs -p); rm -rf "$XDG_CONFIG_HOME"' EXIT
-        ibus-daemon --xim --panel disable &
-        timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && echo ready || exit
-        read
+        begin() {
+          ibus-daemon --xim --panel disable &
+          timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && echo ready
+        }
+        begin || exit
+        while read; do
+          kill $!
+          wait $!
+          read && begin
+        done
         """;
 
     private readonly Process session;
@@ -43,6 +50,9 @@ internal sealed partial class InputMethod : IDisposable
         setenv("XMODIFIERS", "@im=ibus", 1);
         return new(session);
     }
+
+    /// <summary>Ends it, or starts it again.</summary>
+    public void Turn() => session.StandardInput.WriteLine();
 
     public void Dispose()
     {

@@ -98,16 +98,7 @@ public class WindowTests
         app.Scenes.Load(() => new Node("form") { Children = { name, other, keys, button } });
         Point(button);
         name.Focused = true;
-        // It begins with Latin letters, and on a busy machine after a while.
-        var clock = Stopwatch.StartNew();
-        do
-        {
-            Assert.True(clock.Elapsed.TotalSeconds < 60, $"The window hears no input method: a key wrote \"{name.Text}\" in place of ㅋ.");
-            name.Text = "";
-            Tool("key", "--delay", "100", "Hangul", "z");
-            Until(() => name.Text + app.Keyboard.Composing != "");
-        }
-        while (app.Keyboard.Composing != "ㅋ");
+        BeginKorean();
         Write("BackSpace", "");
         for (var round = 0; round < 3; round++)
         {
@@ -145,6 +136,32 @@ public class WindowTests
         Tool("keydown", "Control_L");
         Until(() => name.Text == "카");
         Tool("keyup", "Control_L");
+        // It ends in the middle of a syllable, and comes again. Without it the keys write their own letters.
+        name.Text = "";
+        Write("z", "ㅋ");
+        method.Turn();
+        Until(() => app.Keyboard.Composing == "");
+        Write("a", "ㅋa");
+        other.Focused = true;
+        window.Frame();
+        name.Focused = true;
+        Write("b", "ㅋab");
+        method.Turn();
+        BeginKorean();
+
+        void BeginKorean()
+        {
+            // It begins with Latin letters, and on a busy machine after a while.
+            var clock = Stopwatch.StartNew();
+            do
+            {
+                Assert.True(clock.Elapsed.TotalSeconds < 60, $"The window hears no input method: a key wrote \"{name.Text}\" in place of ㅋ.");
+                name.Text = "";
+                Tool("key", "--delay", "100", "Hangul", "z");
+                Until(() => name.Text + app.Keyboard.Composing != "");
+            }
+            while (app.Keyboard.Composing != "ㅋ");
+        }
 
         void Point(Node node)
         {

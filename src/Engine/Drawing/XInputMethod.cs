@@ -1,0 +1,200 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+using SDL;
+using static Engine.XLibrary;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// The desktop's input method on X11. When its server ends, the X library frees it, and tells only who asked to hear of that. The window
+/// library does not ask, and would go on using it: so it gets none, and this one stands between the keys and it.
+/// </summary>
+internal sealed unsafe class XInputMethod : InputMethod
+{
+    private static readonly Answer* Answers = Prepare();
+
+    // The X library may still call when the window is closed.
+    private static XInputMethod? heard;
+
+    private readonly SDL_Window* window;
+    private readonly nint display, view;
+    // Of the events that nobody has read yet.
+    private readonly Queue<string> texts = [];
+    private readonly List<Rune> open = [];
+    private nint method, context;
+    private bool listens, focused;
+    private Spot place;
+
+    public XInputMethod(SDL_Window* window) : base(window)
+    {
+        this.window = window;
+        var properties = SDL_GetWindowProperties(window);
+        display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        view = (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        heard = this;
+        SDL_SetX11EventHook(&Hear, 0);
+        // Open letters come as the player's locale writes them.
+        setlocale(Writing, "");
+        if (Marshal.PtrToStringUTF8(nl_langinfo(NameOfWriting)) != "UTF-8") setlocale(Writing, "C.UTF-8");
+        XSetLocaleModifiers("");
+        // Tells of each that begins, and at once of one that is there.
+        XRegisterIMInstantiateCallback(display, 0, 0, 0, &Come, 0);
+    }
+
+    public override bool Listens
+    {
+        get => listens && context != 0;
+        set
+        {
+            listens = value;
+            // Without a server the X library itself puts accents on letters.
+            if (value && method == 0) Open("@im=none");
+            var hears = Listens && SDL_GetKeyboardFocus() == window;
+            if (hears == focused) return;
+            focused = hears;
+            if (hears) XSetICFocus(context);
+            else if (context != 0) XUnsetICFocus(context);
+        }
+    }
+
+    public override void Place(SDL_Rect caret)
+    {
+        var below = new Spot((short)caret.x, (short)(caret.y + caret.h));
+        if (below == place || context == 0) return;
+        place = below;
+        var list = XVaCreateNestedList(0, Name("spotLocation"u8), &below, null, null, null, null, null, null, 0);
+        XSetICValues(context, "preeditAttributes", list, 0);
+        XFree(list);
+    }
+
+    public override void Forget()
+    {
+        var letters = context == 0 ? 0 : Xutf8ResetIC(context);
+        if (letters == 0) return;
+        Edit(0, open.Count, "");
+        Send(SDL_EventType.SDL_EVENT_TEXT_INPUT, Marshal.PtrToStringUTF8(letters)!);
+        XFree(letters);
+    }
+
+    public override string TextOf(in SDL_Event next) => texts.Dequeue();
+
+    public override void Ignore() => texts.Clear();
+
+    public override void Dispose()
+    {
+        XUnregisterIMInstantiateCallback(display, 0, 0, 0, &Come, 0);
+        SDL_SetX11EventHook(null, 0);
+        heard = null;
+    }
+
+    private void Open(string choice)
+    {
+        if (context != 0) XDestroyIC(context);
+        if (method != 0) XCloseIM(method);
+        Lose();
+        XSetLocaleModifiers(choice);
+        method = XOpenIM(display, 0, 0, 0);
+        // The player's own choice holds for what comes later.
+        XSetLocaleModifiers("");
+        if (method == 0) return;
+        XSetIMValues(method, "destroyCallback", &Answers[0], 0);
+        var list = XVaCreateNestedList(0, Name("preeditStartCallback"u8), &Answers[1], Name("preeditCaretCallback"u8), &Answers[1],
+            Name("preeditDrawCallback"u8), &Answers[2], Name("preeditDoneCallback"u8), &Answers[3], 0);
+        context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", We, "preeditAttributes", list, 0);
+        if (context == 0) context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", Nobody, null, 0, 0);
+        XFree(list);
+    }
+
+    private void Lose()
+    {
+        (method, context, focused, place) = (0, 0, false, default);
+        if (open.Count == 0) return;
+        // Nobody else writes what was open.
+        var letters = string.Concat(open);
+        Edit(0, open.Count, "");
+        Send(SDL_EventType.SDL_EVENT_TEXT_INPUT, letters);
+    }
+
+    /// <summary>Whether the window library hears of an event too.</summary>
+    private bool Passes(Happening* happened)
+    {
+        if (happened->Type is not (KeyDown or KeyUp) || happened->Window != view || context == 0) return true;
+        // Letters that an input method writes come as a key that does not exist.
+        var written = happened->Key == 0;
+        if (!listens && !written) return true;
+        if (XFilterEvent(happened, 0) != 0) return false;
+        if (happened->Type == KeyDown && (written || (happened->State & Commands) == 0)) Write(happened);
+        return !written;
+    }
+
+    private void Write(Happening* happened)
+    {
+        Span<byte> letters = stackalloc byte[64];
+        var length = Look(letters);
+        if (length > letters.Length) length = Look(letters = new byte[length]);
+        if (length == 0 || char.IsControl((char)letters[0])) return;
+        Send(SDL_EventType.SDL_EVENT_TEXT_INPUT, Encoding.UTF8.GetString(letters[..length]));
+
+        int Look(Span<byte> room)
+        {
+            nint key;
+            int state;
+            fixed (byte* start = room) return Xutf8LookupString(context, happened, start, room.Length, &key, &state);
+        }
+    }
+
+    private void Edit(int first, int length, string by)
+    {
+        first = Math.Min(first, open.Count);
+        open.RemoveRange(first, Math.Min(length, open.Count - first));
+        open.InsertRange(first, by.EnumerateRunes());
+        Send(SDL_EventType.SDL_EVENT_TEXT_EDITING, string.Concat(open));
+    }
+
+    /// <summary>Puts letters among the window library's events, where they belong between the keys.</summary>
+    private void Send(SDL_EventType type, string text)
+    {
+        var written = new SDL_Event { type = (uint)type };
+        if (SDL_PushEvent(&written)) texts.Enqueue(text);
+    }
+
+    private static Answer* Prepare()
+    {
+        var answers = (Answer*)NativeMemory.Alloc(4, (nuint)sizeof(Answer));
+        answers[0] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&End);
+        answers[1] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, int>)&Begin);
+        answers[2] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, Change*, void>)&Draw);
+        answers[3] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&Clear);
+        return answers;
+    }
+
+    // A text of the program's own lies still.
+    private static byte* Name(ReadOnlySpan<byte> name) => (byte*)Unsafe.AsPointer(ref MemoryMarshal.GetReference(name));
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Hear(nint data, nint happened) => heard?.Passes((Happening*)happened) ?? true;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Come(nint display, nint data, nint nothing) => heard?.Open("");
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void End(nint method, nint data, nint nothing) => heard?.Lose();
+
+    // Any number of letters may be open. Where the caret stands among them is not shown.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Begin(nint context, nint data, nint nothing) => -1;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Draw(nint context, nint data, Change* change)
+    {
+        var text = (Text*)change->Text;
+        // Only their colours change.
+        if (text != null && text->Letters == 0) return;
+        heard?.Edit(change->First, change->Length, text == null ? "" : Marshal.PtrToStringUTF8(text->Letters)!);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Clear(nint context, nint data, nint nothing) => heard?.Edit(0, int.MaxValue, "");
+}
