@@ -120,6 +120,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     /// <summary>Whether the window library hears of an event too.</summary>
     private bool Passes(Happening* happened)
     {
+        if (happened->Type == ButtonDown && happened->Key == 1) Release(happened);
         if (happened->Type is not (KeyDown or KeyUp) || happened->Window != view || context == 0) return true;
         // Letters that an input method writes come as a key that does not exist.
         var written = happened->Key == 0;
@@ -127,6 +128,17 @@ internal sealed unsafe class XInputMethod : InputMethod
         if (XFilterEvent(happened, 0) != 0) return false;
         if (happened->Type == KeyDown && (written || (happened->State & Commands) == 0)) Write(happened);
         return !written;
+    }
+
+    /// <summary>
+    /// Where the window lost the keyboard while a button was held, the window library hears of no release, and then not of the next press.
+    /// So it hears of the release before that.
+    /// </summary>
+    private void Release(Happening* press)
+    {
+        if ((SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) return;
+        XPutBackEvent(display, press);
+        press->Type = ButtonUp;
     }
 
     private void Write(Happening* happened)

@@ -6,7 +6,7 @@ namespace Engine;
 internal static unsafe class XLibrary
 {
     /// <summary>Kinds of events.</summary>
-    public const int KeyDown = 2, KeyUp = 3;
+    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5;
 
     /// <summary>The keys that make a command of a letter: Control, Alt and the system's own.</summary>
     public const uint Commands = 1 << 2 | 1 << 3 | 1 << 6;
@@ -27,7 +27,7 @@ internal static unsafe class XLibrary
 
     public readonly record struct Spot(short X, short Y);
 
-    public readonly record struct Happening(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Root, nint Below, nuint Time,
+    public record struct Happening(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Root, nint Below, nuint Time,
         int X, int Y, int RootX, int RootY, uint State, uint Key);
 
     [DllImport(X)]
@@ -82,6 +82,9 @@ internal static unsafe class XLibrary
 
     [DllImport(X)]
     public static extern int XFilterEvent(Happening* happened, nint window);
+
+    [DllImport(X)]
+    public static extern int XPutBackEvent(nint display, Happening* happened);
 
     [DllImport(X)]
     public static extern int XFree(nint memory);

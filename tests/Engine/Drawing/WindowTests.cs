@@ -39,12 +39,12 @@ public class WindowTests
         Tool("mouseup", "1");
         for (var i = 0; i < 10; i++) window.Frame();
         Assert.Equal(2, clicks);
-        // Another window comes to the front while the button is held, and hears its release.
+        // Another window comes to the front while the button is held, and hears its release. The next press counts all the same.
         Tool("mousedown", "1");
         Until(() => Find("btn_jade").IsPressed);
         Tool("search", "--maxdepth", "0", ".*", "windowfocus");
         Until(() => !Find("btn_jade").IsPressed);
-        Tool("mouseup", "1");
+        Tool("mousemove", "2270", "1270", "mouseup", "1");
         for (var i = 0; i < 10; i++) window.Frame();
         Assert.Equal(2, clicks);
         // Clicks without length count where they fell, though the mouse is gone at once.
