@@ -77,9 +77,9 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null ? "x11" : "x11,wayland");
         WindowInput.Prepare();
-        // On X11 the library gets no input method: see XInputMethod.
+        // On X11 the library gets no input method: see XInputMethod. On Wayland it looks there for the player's choice.
         var choice = SDL_getenv_unsafe("XMODIFIERS"u8) ?? "";
-        SDL_setenv_unsafe("XMODIFIERS", "@im=none", 1);
+        SDL_setenv_unsafe("XMODIFIERS", "@im=none" + choice, 1);
         var found = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         SDL_setenv_unsafe("XMODIFIERS", choice, 1);
         return found;
