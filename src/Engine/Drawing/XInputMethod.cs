@@ -62,7 +62,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     public override void Place(SDL_Rect caret)
     {
         var below = new Spot((short)caret.x, (short)(caret.y + caret.h));
-        if (below == place || context == 0) return;
+        if (below == place || !MayBeAsked()) return;
         place = below;
         var list = XVaCreateNestedList(0, Name("spotLocation"u8), &below, null, null, null, null, null, null, 0);
         XSetICValues(context, "preeditAttributes", list, 0);
@@ -71,7 +71,7 @@ internal sealed unsafe class XInputMethod : InputMethod
 
     public override void Forget()
     {
-        var letters = context == 0 ? 0 : Xutf8ResetIC(context);
+        var letters = MayBeAsked() ? Xutf8ResetIC(context) : 0;
         if (letters == 0) return;
         Edit(0, open.Count, "");
         Send(SDL_EventType.SDL_EVENT_TEXT_INPUT, Marshal.PtrToStringUTF8(letters)!);
@@ -87,6 +87,16 @@ internal sealed unsafe class XInputMethod : InputMethod
         XUnregisterIMInstantiateCallback(display, 0, 0, 0, &Come, 0);
         SDL_SetX11EventHook(null, 0);
         heard = null;
+    }
+
+    /// <summary>
+    /// Hears first what has come of it: the X library waits without end for one that has ended, and brings what was said before an answer
+    /// in a wrong order.
+    /// </summary>
+    private bool MayBeAsked()
+    {
+        SDL_PumpEvents();
+        return context != 0;
     }
 
     private void Open(string choice)
@@ -159,8 +169,8 @@ internal sealed unsafe class XInputMethod : InputMethod
 
     private void Edit(int first, int length, string by)
     {
-        first = Math.Min(first, open.Count);
-        open.RemoveRange(first, Math.Min(length, open.Count - first));
+        first = Math.Clamp(first, 0, open.Count);
+        open.RemoveRange(first, Math.Clamp(length, 0, open.Count - first));
         open.InsertRange(first, by.EnumerateRunes());
         Send(SDL_EventType.SDL_EVENT_TEXT_EDITING, string.Concat(open));
     }
@@ -203,8 +213,8 @@ internal sealed unsafe class XInputMethod : InputMethod
     {
         var text = (Text*)change->Text;
         // Only their colours change.
-        if (text != null && text->Letters == 0) return;
-        heard?.Edit(change->First, change->Length, text == null ? "" : Marshal.PtrToStringUTF8(text->Letters)!);
+        if (text != null && text->Letters == 0 && text->Length > 0) return;
+        heard?.Edit(change->First, change->Length, text == null ? "" : Marshal.PtrToStringUTF8(text->Letters) ?? "");
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -136,16 +136,19 @@ public class WindowTests
         Tool("keydown", "Control_L");
         Until(() => name.Text == "카");
         Tool("keyup", "Control_L");
-        // It ends in the middle of a syllable, and comes again. Without it the keys write their own letters.
+        // It ends in the middle of a syllable and of a long frame that moves the caret, and comes again. Without it the keys write their
+        // own letters.
         name.Text = "";
         Write("z", "ㅋ");
         method.Turn();
+        Thread.Sleep(1000);
+        name.Text = "1";
         Until(() => app.Keyboard.Composing == "");
-        Write("a", "ㅋa");
+        Write("a", "1ㅋa");
         other.Focused = true;
         window.Frame();
         name.Focused = true;
-        Write("b", "ㅋab");
+        Write("b", "1ㅋab");
         method.Turn();
         BeginKorean();
 
