@@ -238,7 +238,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private void ToggleFull() =>
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
-    /// <summary>Gives the field that has the keyboard an input method, unless it hides its text.</summary>
+    /// <summary>Gives the field that has the keyboard an input method, unless it hides its text or takes plain letters.</summary>
     private void Serve(TextInput? field)
     {
         if (composed != app.Keyboard.Composing)
@@ -248,7 +248,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
             (answer, composed, unwritten) = (composed, "", "");
             Forget();
         }
-        if (field is not { Hidden: false })
+        if (field is not { Hidden: false, Plain: false })
         {
             if (Environment.TickCount64 > answerDue) method.Listens = false;
             return;

@@ -19,6 +19,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     private static XInputMethod? heard;
 
     private readonly SDL_Window* window;
+    private readonly XPatience patience;
     private readonly nint display, view;
     // Of the events that nobody has read yet.
     private readonly Queue<string> texts = [];
@@ -33,6 +34,7 @@ internal sealed unsafe class XInputMethod : InputMethod
         var properties = SDL_GetWindowProperties(window);
         display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
         view = (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        patience = new(display, view);
         heard = this;
         SDL_SetX11EventHook(&Hear, 0);
         // Open letters come as the player's locale writes them.
@@ -54,6 +56,7 @@ internal sealed unsafe class XInputMethod : InputMethod
             var hears = Listens && SDL_GetKeyboardFocus() == window;
             if (hears == focused) return;
             focused = hears;
+            using var wait = patience.Begin();
             if (hears) XSetICFocus(context);
             else if (context != 0) XUnsetICFocus(context);
         }
@@ -65,12 +68,14 @@ internal sealed unsafe class XInputMethod : InputMethod
         if (below == place || !MayBeAsked()) return;
         place = below;
         var list = XVaCreateNestedList(0, Name("spotLocation"u8), &below, null, null, null, null, null, null, 0);
+        using var wait = patience.Begin();
         XSetICValues(context, "preeditAttributes", list, 0);
         XFree(list);
     }
 
     public override void Forget()
     {
+        using var wait = patience.Begin();
         var letters = MayBeAsked() ? Xutf8ResetIC(context) : 0;
         if (letters == 0) return;
         Edit(0, open.Count, "");
@@ -87,6 +92,7 @@ internal sealed unsafe class XInputMethod : InputMethod
         XUnregisterIMInstantiateCallback(display, 0, 0, 0, &Come, 0);
         SDL_SetX11EventHook(null, 0);
         heard = null;
+        patience.Dispose();
     }
 
     /// <summary>
@@ -101,6 +107,7 @@ internal sealed unsafe class XInputMethod : InputMethod
 
     private void Open(string choice)
     {
+        using var wait = patience.Begin();
         if (context != 0) XDestroyIC(context);
         if (method != 0) XCloseIM(method);
         Lose();
@@ -135,7 +142,8 @@ internal sealed unsafe class XInputMethod : InputMethod
         // Letters that an input method writes come as a key that does not exist.
         var written = happened->Key == 0;
         if (!listens && !written) return true;
-        if (XFilterEvent(happened, 0) != 0) return false;
+        using (patience.Begin())
+            if (XFilterEvent(happened, 0) != 0) return false;
         if (happened->Type == KeyDown && (written || (happened->State & Commands) == 0)) Write(happened);
         return !written;
     }

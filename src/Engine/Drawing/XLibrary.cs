@@ -6,7 +6,7 @@ namespace Engine;
 internal static unsafe class XLibrary
 {
     /// <summary>Kinds of events.</summary>
-    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5;
+    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5, Told = 33;
 
     /// <summary>The keys that make a command of a letter: Control, Alt and the system's own.</summary>
     public const uint Commands = 1 << 2 | 1 << 3 | 1 << 6;
@@ -29,6 +29,11 @@ internal static unsafe class XLibrary
 
     public record struct Happening(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Root, nint Below, nuint Time,
         int X, int Y, int RootX, int RootY, uint State, uint Key);
+
+    /// <summary>A program's message to another. The library reads as much as its longest event has.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 192)]
+    public readonly record struct Message(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Name, int Format, nint First,
+        nint Second);
 
     [DllImport(X)]
     public static extern nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
@@ -85,6 +90,21 @@ internal static unsafe class XLibrary
 
     [DllImport(X)]
     public static extern int XPutBackEvent(nint display, Happening* happened);
+
+    [DllImport(X)]
+    public static extern nint XOpenDisplay(nint name);
+
+    [DllImport(X)]
+    public static extern int XCloseDisplay(nint display);
+
+    [DllImport(X)]
+    public static extern nint XDisplayString(nint display);
+
+    [DllImport(X)]
+    public static extern nint XInternAtom(nint display, string name, int onlyIfThere);
+
+    [DllImport(X)]
+    public static extern int XSendEvent(nint display, nint window, int passesOn, nint kinds, Message* message);
 
     [DllImport(X)]
     public static extern int XFree(nint memory);

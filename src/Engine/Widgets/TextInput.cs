@@ -58,6 +58,9 @@ public class TextInput : Node, IDraggable
     /// <summary>Shows dots in place of the characters.</summary>
     public bool Hidden { get; set; }
 
+    /// <summary>Takes the letters that stand on the keys, as an id or a code does: no input method makes others of them.</summary>
+    public bool Plain { get; set; }
+
     public string Text
     {
         get => value;

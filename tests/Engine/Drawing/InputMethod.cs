@@ -6,19 +6,21 @@ namespace Tests;
 /// <summary>The desktop's own input method for Korean, alone on this screen.</summary>
 internal sealed partial class InputMethod : IDisposable
 {
-    // Each line ends it or starts it again. With its input the session's bus ends too.
+    // With its input the session's bus ends too.
     private const string Script = """
         export XDG_CONFIG_HOME=$(mktemp -d) XDG_CACHE_HOME=$XDG_CONFIG_HOME
         trap 'kill $(jobs -p); rm -rf "$XDG_CONFIG_HOME"' EXIT
         begin() {
           ibus-daemon --xim --panel disable &
-          timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && echo ready
+          timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && x11=$(pgrep -n -x ibus-x11) && echo ready
         }
         begin || exit
-        while read; do
-          kill $!
-          wait $!
-          read && begin
+        while read -r order; do
+          case $order in
+            hang) kill -STOP $x11 ;;
+            end) kill -KILL $x11; kill $!; wait $! ;;
+            begin) begin ;;
+          esac
         done
         """;
 
@@ -51,8 +53,8 @@ internal sealed partial class InputMethod : IDisposable
         return new(session);
     }
 
-    /// <summary>Ends it, or starts it again.</summary>
-    public void Turn() => session.StandardInput.WriteLine();
+    /// <summary>Lets it "hang", "end" or "begin" again.</summary>
+    public void Let(string order) => session.StandardInput.WriteLine(order);
 
     public void Dispose()
     {

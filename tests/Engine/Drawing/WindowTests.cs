@@ -136,20 +136,24 @@ public class WindowTests
         Tool("keydown", "Control_L");
         Until(() => name.Text == "카");
         Tool("keyup", "Control_L");
-        // It ends in the middle of a syllable and of a long frame that moves the caret, and comes again. Without it the keys write their
-        // own letters.
+        // In the middle of a syllable it hangs while the caret moves, ends in a long frame that moves it too, and comes again. Without it
+        // the keys write their own letters.
         name.Text = "";
         Write("z", "ㅋ");
-        method.Turn();
-        Thread.Sleep(1000);
+        method.Let("hang");
+        Thread.Sleep(500);
         name.Text = "1";
+        for (var i = 0; i < 4; i++) window.Frame();
+        method.Let("end");
+        Thread.Sleep(1000);
+        name.Text = "12";
         Until(() => app.Keyboard.Composing == "");
-        Write("a", "1ㅋa");
+        Write("a", "12ㅋa");
         other.Focused = true;
         window.Frame();
         name.Focused = true;
-        Write("b", "1ㅋab");
-        method.Turn();
+        Write("b", "12ㅋab");
+        method.Let("begin");
         BeginKorean();
 
         void BeginKorean()

@@ -45,7 +45,7 @@ public abstract class PopupForm : Node
             FontSize = size, Color = color ?? Ink.Second, Size = new(FormWidth - 2 * Padding, size * 1.5f), Fit = true,
         }, size * 1.5f);
 
-    /// <summary>Adds an input with its name before it, and what is to be said about it below.</summary>
+    /// <summary>Adds an input for an id or a password with its name before it, and what is to be said about it below.</summary>
     /// <param name="beside">A button at its end.</param>
     protected TextInput Ask(
         string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true, Node? beside = null)
@@ -60,7 +60,7 @@ public abstract class PopupForm : Node
         var taken = beside == null ? 0 : beside.Width + Gap;
         var input = row.Add(new TextInput("input", new(width - CaptionWidth - taken, InputHeight), LocalizingManager.GetStr(hint))
         {
-            Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden,
+            Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden, Plain = true,
         });
         if (beside != null) row.Add(beside).X = (width - beside.Width) / 2;
         if (note.Length > 0)

@@ -7,7 +7,7 @@ namespace Client.Lobby.Progression;
 [Popup("pop_coupon")]
 public sealed class PopCoupon : PopupBase
 {
-    private readonly TextInput input = new("input", new(380, 48), LocalizingManager.GetStr("pop_coupon_msg")) { Y = 14 };
+    private readonly TextInput input = new("input", new(380, 48), LocalizingManager.GetStr("pop_coupon_msg")) { Y = 14, Plain = true };
 
     public PopCoupon()
     {
