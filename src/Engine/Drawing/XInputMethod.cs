@@ -42,6 +42,7 @@ internal sealed unsafe class XInputMethod : InputMethod
         if (Marshal.PtrToStringUTF8(nl_langinfo(NameOfWriting)) != "UTF-8") setlocale(Writing, "C.UTF-8");
         XSetLocaleModifiers("");
         // Tells of each that begins, and at once of one that is there.
+        using var wait = patience.Begin();
         XRegisterIMInstantiateCallback(display, 0, 0, 0, &Come, 0);
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 internal static unsafe class XLibrary
 {
     /// <summary>Kinds of events.</summary>
-    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5, Told = 33;
+    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5, Handed = 31, Told = 33;
 
     /// <summary>The keys that make a command of a letter: Control, Alt and the system's own.</summary>
     public const uint Commands = 1 << 2 | 1 << 3 | 1 << 6;
@@ -102,6 +102,12 @@ internal static unsafe class XLibrary
 
     [DllImport(X)]
     public static extern nint XInternAtom(nint display, string name, int onlyIfThere);
+
+    [DllImport(X)]
+    public static extern nint XDefaultRootWindow(nint display);
+
+    [DllImport(X)]
+    public static extern int XQueryTree(nint display, nint window, nint* root, nint* parent, nint** windows, uint* count);
 
     [DllImport(X)]
     public static extern int XSendEvent(nint display, nint window, int passesOn, nint kinds, Message* message);

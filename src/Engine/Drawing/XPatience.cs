@@ -44,7 +44,27 @@ internal sealed unsafe class XPatience : IDisposable
         var display = XOpenDisplay(address);
         if (display == 0) return;
         fixed (Message* message = &empty) XSendEvent(display, empty.Window, 0, 0, message);
+        Refuse(display);
         XCloseDisplay(display);
+    }
+
+    /// <summary>
+    /// Before an input method is opened, the library asks it for its languages, in the name of a window that only the library knows. So
+    /// the game hears for each window on the screen that there are none.
+    /// </summary>
+    private void Refuse(nint display)
+    {
+        nint root, parent;
+        nint* windows;
+        uint count;
+        if (XQueryTree(display, XDefaultRootWindow(display), &root, &parent, &windows, &count) == 0) return;
+        for (var i = 0; i < count; i++)
+        {
+            // Without a kind, the window library would take it for something that is dropped here.
+            var none = new Message(Handed, 0, 0, 0, windows[i], 0, 1, 0, 0);
+            XSendEvent(display, empty.Window, 0, 0, &none);
+        }
+        if (windows != null) XFree((nint)windows);
     }
 
     public readonly struct Question(XPatience patience) : IDisposable

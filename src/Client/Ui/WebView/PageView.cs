@@ -160,6 +160,7 @@ public sealed class PageView : Node
                 X = CaptionWidth / 2,
                 Limit = field.Limit,
                 Hidden = field.Type == "password",
+                Plain = field.Type == "tel",
                 Allowed = field.Type == "tel" ? char.IsAsciiDigit : null,
                 Text = field.Value,
             });
