@@ -52,6 +52,8 @@ internal sealed unsafe class XInputMethod : InputMethod
         set
         {
             listens = value;
+            // One that was too slow before may answer by now.
+            if (value && method == 0) Open("");
             // Without a server the X library itself puts accents on letters.
             if (value && method == 0) Open("@im=none");
             var hears = Listens && SDL_GetKeyboardFocus() == window;

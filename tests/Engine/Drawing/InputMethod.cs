@@ -18,6 +18,7 @@ internal sealed partial class InputMethod : IDisposable
         while read -r order; do
           case $order in
             hang) kill -STOP $x11 ;;
+            wake) kill -CONT $x11 ;;
             end) kill -KILL $x11; kill $!; wait $! ;;
             begin) begin ;;
           esac
@@ -53,7 +54,7 @@ internal sealed partial class InputMethod : IDisposable
         return new(session);
     }
 
-    /// <summary>Lets it "hang", "end" or "begin" again.</summary>
+    /// <summary>Lets it "hang" and "wake", or "end" and "begin" again.</summary>
     public void Let(string order) => session.StandardInput.WriteLine(order);
 
     public void Dispose()

@@ -89,13 +89,13 @@ public class WindowTests
         using var method = InputMethod.Start();
         // It brings half a desktop with it, so ./test neither installs one nor starts it unasked.
         if (method == null) return;
-        // It hangs while the window opens, and comes again.
+        // It hangs while the window opens.
         method.Let("hang");
         Thread.Sleep(500);
         using var app = new App();
         using var window = new Window(app, 1138, 640, "test");
-        method.Let("end");
-        method.Let("begin");
+        method.Let("wake");
+        Thread.Sleep(500);
         var sent = new List<string>();
         TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100, Hidden = true };
         var button = new Button(Pictures.White) { Size = new(100, 40), Y = 100, Clicked = () => sent.Add(name.Text) };
