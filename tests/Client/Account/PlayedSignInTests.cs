@@ -73,22 +73,23 @@ public class PlayedSignInTests
 
     // He calls himself by his new name; who types the old one is asked whom he means.
     [Theory]
-    [InlineData("루나", false)]
+    [InlineData("Luna", false)]
+    [InlineData("luna", false)]
     [InlineData("크리스", true)]
     public void WhoHasChangedHisNicknameFindsHisAccount(string typed, bool asked)
     {
         using var game = new Played().Open();
         game.SignInWith("btn_naver", "크리스");
         var player = game.Arrive();
-        game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "루나" } });
+        game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "Luna" } });
         game.Do(PlatformLoginManager.GetInstance().Logout);
         game.Do(game.Session.Restart);
         game.Tap("btn_naver");
-        game.Until(() => game.Sight.Shows("pop_localSignIn/루나"));
+        game.Until(() => game.Sight.Shows("pop_localSignIn/Luna"));
         game.GiveName(typed);
         if (asked)
         {
-            Assert.True(game.Sight.Shows("크리스님의 닉네임은 이제 루나입니다."));
+            Assert.True(game.Sight.Shows("크리스님의 닉네임은 이제 Luna입니다."));
             game.Tap("pop_common/btn_submit");
         }
         Assert.Equal(player, game.Arrive());

@@ -104,7 +104,7 @@ public sealed class AccountService : Node
         form.Init(Title, [.. Players.Take(PopLocalSignIn.MostNames).Select(player => player.Nickname)], typed, name =>
         {
             if (name.Length == 0) onEnd(SignInEnd.Cancelled);
-            else if (Players.Find(player => player.Nickname == name) is { } player) Enter(player.Name, onEnd);
+            else if (Called(name) is { } player) Enter(player.Name, onEnd);
             else if (Players.Find(player => player.Name == name) is { } renamed)
                 Confirm(LocalizingManager.GetStr("signin_renamed", Markup.Escape(name), Markup.Escape(renamed.Nickname)), name, onEnd);
             else if (store.Find(SecretOf(name)) == null)
@@ -113,6 +113,10 @@ public sealed class AccountService : Node
         });
         return form;
     }
+
+    // Names that differ in capital letters only are of two servers, which were at this address one after the other.
+    private Known? Called(string name) => Players.Find(player => player.Nickname == name)
+        ?? Players.Find(player => player.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     // Who means another account, or another provider, finds his way back to the form.
     private void Confirm(string question, string name, Action<SignInEnd> onEnd)
