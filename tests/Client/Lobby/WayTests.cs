@@ -114,6 +114,24 @@ public sealed class WayTests
         game.Until(() => Place(game) == Poker && game.Popups is ["pop_serverMsg"]);
     }
 
+    [Fact]
+    public void WhoTurnsBackOnHisWayToBaccaratReadsOfNoLostLine()
+    {
+        using var game = InLobby();
+        for (var frames = 1; frames < 40; frames += 3)
+        {
+            Press(game, Starts[Tables]);
+            game.Until(() => Stands(game, Tables));
+            game.Press("BACCARAT");
+            game.For(frames / 60.0);
+            game.Back();
+            game.For(3);
+            if (Place(game) == Rooms) game.Back();
+            game.For(1);
+            Assert.True(Stands(game, Lobby), $"{frames} frames later: {game.Sight}");
+        }
+    }
+
     private static Played InLobby()
     {
         var game = new Played().EnterLobby().ShowPopups();

@@ -1,5 +1,6 @@
 using Client.Lobby;
 using Client.Net;
+using Client.Tables.Baccarat;
 using Client.Ui;
 
 namespace Client.Tables.Rooms;
@@ -74,7 +75,9 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
     protected override void Back()
     {
         LoungeGameManager.GetInstance().LoungeGameDataClear();
-        GameServerManager.GetInstance().Close();
+        // The line to Baccarat may just be coming up.
+        BCR_GameManager.GetInstance().HangUp();
+        PopupManager.HideDimmed();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
         base.Back();
     }
