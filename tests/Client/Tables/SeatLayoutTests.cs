@@ -51,6 +51,15 @@ public class SeatLayoutTests
                 from other in still
                 where string.CompareOrdinal(one.Name, other.Name) < 0 && !one.Passes && !other.Passes && one.Covers(other)
                 select $"{one.Name} and {other.Name}");
+            // A face also lies below the panel on which a card is chosen.
+            var choosing = table.All<BigCardPanel>().Any(panel => panel.OnStage);
+            faults.UnionWith(
+                from part in still
+                where !part.Passes
+                from point in part.Rim
+                let taker = player.App.Stage.At(point)?.Above<TableSeat>()?.Name
+                where taker == null ? part.IsRound && !choosing : !part.Name.StartsWith(taker + "/")
+                select $"a press on {part.Name} goes to {taker ?? "no seat"}");
             // Cards, names, money, time and the others' words must stay readable while people speak.
             if (table is not SceneInGameBaduki)
                 faults.UnionWith(
@@ -99,6 +108,10 @@ public class SeatLayoutTests
     /// <param name="Passes">A bubble may lie over the table for its two seconds.</param>
     private sealed record Part(string Name, Box Box, bool IsRound, bool Passes, bool MustBeRead)
     {
+        /// <summary>Its middle, and where its edge is seen even if it is round.</summary>
+        public Vector2[] Rim => [Box.Middle, new(Box.Low.X + Slack, Box.Middle.Y), new(Box.High.X - Slack, Box.Middle.Y),
+            new(Box.Middle.X, Box.Low.Y + Slack), new(Box.Middle.X, Box.High.Y - Slack)];
+
         public bool Covers(Part other) => Core.Touches(other.Core);
 
         private Box Core => Box.Grow(-Slack - (IsRound ? Box.Size.X * 0.1f : 0));

@@ -9,7 +9,7 @@ public sealed record PlayareaPlan : SeatPlan
     public static readonly PlayareaPlan Own = new()
     {
         Radius = 45, Face = new(166, -494), Partner = new(202, -10), Membership = new(-36, -32), Mouth = -30.5f,
-        Plate = new(273, -504), PlateSize = new(250, 72), Touch = (Left: 0, Above: 40),
+        Plate = new(273, -504), PlateSize = new(250, 72),
         Texts = (221, Align.Left, 116), Name = (15, -490), Money = (20, -514),
         TimeBar = new(281, -528), TimeBarSize = new(120, 8), TimeVolume = 1, Chips = new(300, -470),
         HandScale = 1, Hand = (new(569, -470), Share: 0.5f), Made = (new(569, -358), new(224, 31), 20),
@@ -42,7 +42,7 @@ public sealed record PlayareaPlan : SeatPlan
         {
             Inward = inward, Radius = 37, Face = At(44, -84),
             Partner = new(200 * inward, -27), Membership = new(-30 * inward, -28), Mouth = -35,
-            Plate = At(154.5f, -111), PlateSize = new(221, 42), Touch = (Left: 0, Above: 40),
+            Plate = At(154.5f, -111), PlateSize = new(221, 42),
             Texts = (At(92, 0).X, right ? Align.Right : Align.Left, 126), Name = (13.5f, -107.5f), Money = (17.5f, -126),
             // Above the plate, since his words lie below it.
             TimeBar = At(160, -85), TimeBarSize = new(140, 6), TimeVolume = 0.4f, Chips = At(182, -60),

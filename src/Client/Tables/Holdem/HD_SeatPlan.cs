@@ -9,7 +9,7 @@ public sealed record HD_SeatPlan : SeatPlan
     public static readonly HD_SeatPlan Own = new()
     {
         Radius = 45, Partner = new(194, -4), Host = new(0, 52), Membership = new(-34, -34), Mouth = -30, GirlZoom = 0.94f,
-        Plate = new(104, -4), PlateSize = new(232, 66), Touch = (Left: 40, Above: 10), Chips = new(104, -4),
+        Plate = new(104, -4), PlateSize = new(232, 66), Chips = new(104, -4),
         Texts = (56, Align.Left, LineWidth), Name = (15, 10), Money = (20, -14), Result = (106, 24, 36),
         TimeBar = new(112, -27), TimeBarSize = new(112, 7), TimeVolume = 1,
         ClosedHand = new(22, 2), OpenHand = new(319, 6), Button = new(432, -48),
@@ -47,7 +47,7 @@ public sealed record HD_SeatPlan : SeatPlan
     {
         Inward = inward, Radius = 28, Face = new(-50 * inward, 2), Chair = new(50 * inward, -22),
         Partner = new(-10 * inward, -57), Host = new(-16 * inward, 33), Membership = new(-22 * inward, -22), Mouth = 27, GirlZoom = 0.76f,
-        Plate = new(0, -55), PlateSize = new(160, 42), Touch = (Left: 0, Above: 74), Chips = new(0, -55),
+        Plate = new(0, -55), PlateSize = new(160, 42), Chips = new(0, -55),
         Texts = (14 * inward, Align.Center, LineWidth), Name = (13, -51), Money = (16.5f, -69), Result = (20 * inward, 19, 28),
         TimeBar = new(14 * inward, -75), TimeBarSize = new(108, 4), TimeVolume = 0.4f,
         ClosedHand = new(22 * inward, 2), OpenHand = new(35 * inward, 6), Button = new(100 * inward, -22), BetHeight = 25,

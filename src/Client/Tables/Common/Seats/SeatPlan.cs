@@ -23,8 +23,6 @@ public abstract record SeatPlan
 
     public required Vector2 Plate { get; init; }
     public required Vector2 PlateSize { get; init; }
-    /// <summary>How far the seat takes presses beyond its plate.</summary>
-    public required (float Left, float Above) Touch { get; init; }
 
     /// <summary>Where the lines on the plate begin, end or have their middle, and how long they may be.</summary>
     public required (float X, Align Side, float Width) Texts { get; init; }

@@ -89,8 +89,10 @@ public abstract class TableSeat : Node
         }
     }
 
-    public override Box TouchArea => IsEnable() ? new(panel_bg.Position - panel_bg.Size / 2 - new Vector2(plan.Touch.Left, 0),
-        panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, plan.Touch.Above)) : default;
+    /// <summary>The plate and the face, with its ring and as large as in a turn.</summary>
+    public override Box TouchArea => IsEnable()
+        ? Around(plan.Plate, plan.PlateSize / 2).Join(Around(plan.Face, new(plan.Radius * 1.2f)))
+        : default;
 
     protected static SoundManager Sounds => SoundManager.GetInstance();
 
@@ -176,6 +178,8 @@ public abstract class TableSeat : Node
         profile.Enlarge(lit);
         profile.Shine(win);
     }
+
+    private static Box Around(Vector2 middle, Vector2 reach) => new(middle - reach, middle + reach);
 
     // What is older than the last news is out of date.
     private void InitPlayerState(PlayerState state, long time)
