@@ -37,7 +37,8 @@ public sealed class SimulateCommand : ICommand
         {
             var simulation = SlotSimulation.Run(machine, offer is null ? spins : Math.Max(1, spins / SpinsToBought), seed, offer);
             Console.WriteLine($"{(offer is null ? "Plain" : $"Bought for {offer.Price} bets")}, {simulation}\n");
-            measured.Add(JsonSerializer.Serialize(simulation.Figures, JsonSerializerOptions.Web).Replace(":", ": ").Replace(",", ", "));
+            var figures = simulation.Figures with { Sample = SlotSimulation.Sample(machine, offer).Return };
+            measured.Add(JsonSerializer.Serialize(figures, JsonSerializerOptions.Web).Replace(":", ": ").Replace(",", ", "));
         }
         Console.WriteLine($"  \"measured\": [\n    {string.Join(",\n    ", measured)}\n  ],");
         return 0;

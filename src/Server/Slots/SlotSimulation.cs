@@ -11,6 +11,9 @@ public sealed class SlotSimulation
     /// <summary>A feature of more rounds than this never ends.</summary>
     private const int MostRounds = 5_000;
 
+    /// <summary>The spins of a sample; a bought one varies far less in proportion to its price.</summary>
+    private const int PlainSample = 60_000, BoughtSample = 1_000;
+
     private static readonly int[] Tiers = [3, 5, 10, 30, 50, 100, 1000];
 
     private readonly Dictionary<string, (long Entered, long Rounds, long Won)> games = [];
@@ -18,6 +21,9 @@ public sealed class SlotSimulation
     private readonly long[] tiers = new long[Tiers.Length];
     private long spins, hits, features, staked, won, most;
     private double squares;
+
+    /// <summary>What came back of the stakes, in digits enough to tell a single small win more.</summary>
+    public double Return => Math.Round((double)won / staked, 7);
 
     /// <summary>What a record keeps of it.</summary>
     public SlotFigures Figures
@@ -45,6 +51,10 @@ public sealed class SlotSimulation
         });
         return runs.Aggregate((sum, run) => sum.Add(run));
     }
+
+    /// <summary>Plays the short run that the tests repeat: its return is the same on every computer, until the rules change.</summary>
+    public static SlotSimulation Sample(SlotMachine machine, SlotOffer? offer = null) =>
+        Run(machine, offer is null ? PlainSample : BoughtSample, seed: 7, offer);
 
     /// <summary>The figures for the eyes of whoever tunes the machine.</summary>
     public override string ToString()

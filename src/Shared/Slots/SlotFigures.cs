@@ -6,4 +6,8 @@ namespace Shared;
 /// <param name="Deviation">The standard deviation of what one of them brings back, in stakes.</param>
 /// <param name="WinEvery">One in so many wins something.</param>
 /// <param name="FeatureEvery">One in so many leads into a feature; 0 for never.</param>
-public sealed record SlotFigures(long Spins, double Return, double Deviation, double WinEvery, double FeatureEvery);
+public sealed record SlotFigures(long Spins, double Return, double Deviation, double WinEvery, double FeatureEvery)
+{
+    /// <summary>What came back in the short run that the tests repeat: always the same, until the rules change.</summary>
+    public double Sample { get; init; }
+}

@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>Holds every machine to its record. A new machine is tested here as soon as it has one.</summary>
 public class SlotRecordTests
 {
-    private const int PlainSpins = 60_000, BoughtSpins = 1_000;
-
     /// <summary>How many standard errors a short run may lie from the long one.</summary>
     private const double Band = 5;
 
@@ -33,7 +31,11 @@ public class SlotRecordTests
         {
             Assert.InRange(promised.Return, 0.94, 0.96);
             Assert.True(promised.Deviation / Math.Sqrt(promised.Spins) < 0.004, "The measured run is too short to tell the return.");
-            var run = SlotSimulation.Run(machine, offer is null ? PlainSpins : BoughtSpins, seed: 7, offer).Figures;
+            var sample = SlotSimulation.Sample(machine, offer);
+            Assert.True(sample.Return == promised.Sample,
+                $"These are not the rules that were measured: {sample.Return} came back, not {promised.Sample}. "
+                + $"\"./work simulate {id} 10000000\" measures them anew.");
+            var run = sample.Figures;
             Assert.Equal(promised.Return, run.Return, Band * promised.Deviation / Math.Sqrt(run.Spins));
             AssertRate(promised.WinEvery, run.WinEvery, run.Spins);
             AssertRate(promised.FeatureEvery, run.FeatureEvery, run.Spins);
