@@ -24,7 +24,7 @@ public sealed class AutoPlayTests
         var me = game.Store.authData.userId;
         int hands = 0, bets = 0;
         long wallet = 0, stake = 0;
-        var rests = false;
+        bool rests = false, foldsEarly = false;
         game.Do(() =>
         {
             stake = ChannelData.GetInstance().dic[channel].SEED;
@@ -32,6 +32,8 @@ public sealed class AutoPlayTests
             var line = GameServerIO.GetInstance();
             line.On<GS2C_NOTI_GAME_START>().Listen(_ => rests = false);
             line.On<GS2C_BETTING_RESULT>().Listen(bet => bets += bet.PlayerId == me && bet.Select != BettingType.Die ? 1 : 0);
+            line.On<GS2C_READY_BETTING>().Listen(turn =>
+                foldsEarly |= turn.PlayerId == me && game.App.Scenes.Active is TableScene { uiBettingList.CheckDie: true });
             line.On<GS2C_NOTI_BREAK_TIME>().Listen(_ => rests = true);
             line.On<GS2C_NOTI_GAME_END>().Listen(end =>
             {
@@ -53,6 +55,7 @@ public sealed class AutoPlayTests
             Await(game, () => !Sits() || ShowsMoney(game, wallet), $"{wallet} at the seat after hand {hands}", 3);
         }
         Assert.True(bets > 0, "It never made a bet.");
+        Assert.False(foldsEarly, "It gave a hand up before its turn.");
 
         bool Sits() => game.App.Scenes.Active is TableScene;
 
