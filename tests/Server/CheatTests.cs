@@ -310,6 +310,13 @@ public sealed class CheatTests
         house.Refused(From("home", SignInTests.Password));
     }
 
+    /// <summary>Ends a server and starts another one at its address.</summary>
+    private static LocalServer Succeed(LocalServer server, string? data)
+    {
+        server.Dispose();
+        return LocalServer.Start(new() { Content = new Content().Root, Data = data, Port = new Uri(server.Address).Port });
+    }
+
     [Theory]
     [InlineData("btn_google")]
     [InlineData("btn_naver")]
@@ -320,8 +327,7 @@ public sealed class CheatTests
         using var game = new Played(server);
         void Replace(string? by)
         {
-            server.Dispose();
-            server = LocalServer.Start(new() { Content = new Content().Root, Data = by, Port = new Uri(server.Address).Port });
+            server = Succeed(server, by);
             game.Restart();
             game.Open();
         }
@@ -343,6 +349,31 @@ public sealed class CheatTests
         Assert.NotEqual(player, ChooseAgain());
         Replace(data);
         Assert.Equal(player, ChooseAgain());
+        server.Dispose();
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public async Task WhatAPlayerTellsWhoeverTookAStoppedServersPlaceOpensNothing()
+    {
+        var data = Directory.CreateTempSubdirectory().FullName;
+        var server = LocalServer.Start(new() { Content = new Content().Root, Data = data });
+        using var game = new Played(server);
+        game.Open().SignInWith("btn_google", "민수");
+        var player = game.Arrive();
+        game.CloseAll();
+        using var thief = new WebPlayer(server.Address, "")
+        {
+            Session = game.Store.authData.sessionId, Token = game.Store.authData.accessToken, Seq = 1000,
+        };
+        server = Succeed(server, data);
+        await thief.Refused(new ToS_DELETE_ACCOUNT());
+
+        // Whom he listened to reads once that he must come in again.
+        game.Press("btn_inbox");
+        game.Until(() => game.Sight.Shows("접속이 만료되었습니다. 다시 접속해 주세요."));
+        game.Tap("btn_cancel");
+        Assert.Equal(player, game.Arrive());
         server.Dispose();
         Directory.Delete(data, true);
     }

@@ -34,11 +34,10 @@ public sealed class KilledServerTests : IDisposable
         using var server = LocalServerTests.Start(options => options with { Data = data });
         for (var i = 0; i < players.Length; i++)
         {
-            // The request without an answer is sent again: whether the old process had carried it out or not, it counts once.
-            players[i].Address = server.Address;
-            await players[i].Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 1 });
-            Assert.Equal(saved[i] + 1, server.Context.Accounts.Balance(players[i].Id, Asset.ChipSafe));
-            Assert.Equal(500_000_000, server.Context.Accounts.Balance(players[i].Id, Asset.Chip) + saved[i] + 1);
+            // What was under way was done wholly or not at all.
+            var safe = server.Context.Accounts.Balance(players[i].Id, Asset.ChipSafe);
+            Assert.InRange(safe, saved[i], saved[i] + 1);
+            Assert.Equal(500_000_000, server.Context.Accounts.Balance(players[i].Id, Asset.Chip) + safe);
             players[i].Dispose();
         }
     }

@@ -39,38 +39,26 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
-    public async Task ARepeatedRequestGetsItsReplyAndChargesNothingEvenAfterARestart()
+    public async Task ARepeatedRequestGetsItsReplyAndChargesNothing()
     {
         var coupon = new ToS_COUPON { couponCode = "welcome" };
-        using var player = new WebPlayer("", "a");
-        string first;
-        using (var server = Start(options => options with { Data = data }))
-        {
-            player.Address = server.Address;
-            await player.SignIn();
-            await player.Get(coupon);
-            first = player.Line;
-            player.Seq--;
-            await player.Get(coupon);
-            Assert.Equal(first, player.Line);
-            player.Seq--;
-        }
-        using (var server = Start(options => options with { Data = data }))
-        {
-            player.Address = server.Address;
-            await player.Get(coupon);
-            Assert.Equal(first, player.Line);
-            Assert.Equal(1_000_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
+        using var server = Start();
+        using var player = await new WebPlayer(server, "a").SignIn();
+        await player.Get(coupon);
+        var first = player.Line;
+        player.Seq--;
+        await player.Get(coupon);
+        Assert.Equal(first, player.Line);
+        Assert.Equal(1_000_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
 
-            // An error is not kept: the next request carries the same number and is answered for itself.
-            Assert.Equal("이미 사용한 쿠폰입니다.", (await player.Refused(coupon)).text);
-            Assert.StartsWith("GAME:1300000000,", (await player.Get(new ToS_COUPON { couponCode = "moonlight" })).C_PlayerData!["CHIP"]);
+        // An error is not kept: the next request carries the same number and is answered for itself.
+        Assert.Equal("이미 사용한 쿠폰입니다.", (await player.Refused(coupon)).text);
+        Assert.StartsWith("GAME:1300000000,", (await player.Get(new ToS_COUPON { couponCode = "moonlight" })).C_PlayerData!["CHIP"]);
 
-            // One that was on its way for too long must not be carried out again.
-            player.Seq = 2;
-            await player.Refused(new ToS_COUPON { couponCode = "fourleaf" });
-            Assert.Equal(150, server.Context.Accounts.Balance(player.Id, Asset.RubyFree));
-        }
+        // One that was on its way for too long must not be carried out again.
+        player.Seq = 2;
+        await player.Refused(new ToS_COUPON { couponCode = "fourleaf" });
+        Assert.Equal(150, server.Context.Accounts.Balance(player.Id, Asset.RubyFree));
     }
 
     [Fact]

@@ -34,6 +34,8 @@ internal static class Migrations
         (_, ledger) => NamedAccounts.Mark(ledger),
         (database, _) => database.Script("ALTER TABLE stake ADD COLUMN given_up INTEGER NOT NULL DEFAULT FALSE;"),
         (_, ledger) => FriendBook.ForgetDeleted(ledger),
+        // They end with the server's process.
+        (database, _) => database.Script("DELETE FROM record WHERE name = 'session'"),
     ];
 
     /// <summary>The version that this game writes.</summary>

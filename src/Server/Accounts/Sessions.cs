@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>Who is signed in. One session a player: a new sign-in ends the old one. Sessions outlive the server's process.</summary>
+/// <summary>
+/// Who is signed in. One session a player: a new sign-in ends the old one. None outlives the server's process: whoever listens at the
+/// address of one that has ended hears ids and tokens, and they open nothing when it is back.
+/// </summary>
 public sealed class Sessions
 {
     /// <summary>
@@ -12,40 +15,21 @@ public sealed class Sessions
     /// </summary>
     public const int IdLength = 32;
 
-    /// <summary>What is kept of a session: the token itself only in memory.</summary>
-    private sealed class Kept
+    private sealed class Session(string player, string token)
     {
-        public string Id = "", TokenHash = "";
-    }
-
-    private sealed class Session(string player, string tokenHash)
-    {
-        public readonly string Player = player, TokenHash = tokenHash;
-        public string? Token;
+        public readonly string Player = player, Token = token;
+        /// <summary>Another one has ended it. It is kept to tell its device why, until the next sign-in.</summary>
         public bool Replaced;
-        /// <summary>The session that this one ended. It is kept to tell its device why, until the next sign-in.</summary>
-        public string Before = "";
     }
 
     private readonly Accounts accounts;
     private readonly ConcurrentDictionary<string, Session> sessions = [];
 
-    internal Sessions(Accounts accounts)
-    {
-        this.accounts = accounts;
-        accounts.Commit(ledger =>
-        {
-            foreach (var player in ledger.Players("session"))
-            {
-                var kept = ledger.Read<Kept>(player, "session");
-                sessions[kept.Id] = new(player, kept.TokenHash);
-            }
-        });
-    }
+    internal Sessions(Accounts accounts) => this.accounts = accounts;
 
     /// <summary>The player and the access token of a running session, or null. Sockets encipher their login with the token.</summary>
     public (string Player, string Token)? Find(string id) =>
-        sessions.TryGetValue(id, out var session) && session is { Replaced: false, Token: { } token } ? (session.Player, token) : null;
+        sessions.TryGetValue(id, out var session) && !session.Replaced ? (session.Player, session.Token) : null;
 
     /// <summary>The player whose session and token these are; an error when they belong to nobody any more.</summary>
     internal string Check(string id, string? token)
@@ -53,9 +37,8 @@ public sealed class Sessions
         if (sessions.TryGetValue(id, out var session) && session.Replaced)
             throw new WebError("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.", button: "확인=RESTART");
         if (session is null || token is null
-            || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(session.TokenHash), Encoding.ASCII.GetBytes(Hash(token))))
+            || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(session.Token), Encoding.UTF8.GetBytes(token)))
             throw new WebError("접속이 만료되었습니다. 다시 접속해 주세요.", button: "확인=RESTART");
-        session.Token = token;
         return session.Player;
     }
 
@@ -66,25 +49,24 @@ public sealed class Sessions
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         accounts.Commit(ledger =>
         {
-            var before = ledger.Read<Kept>(player, "session").Id;
             ledger.DropReplies(player);
-            ledger.Write(player, "session", new Kept { Id = id, TokenHash = Hash(token) });
-            if (sessions.TryGetValue(before, out var old))
+            foreach (var old in Of(player))
             {
-                old.Replaced = true;
-                sessions.TryRemove(old.Before, out _);
+                if (old.Value.Replaced)
+                    sessions.TryRemove(old);
+                old.Value.Replaced = true;
             }
-            sessions[id] = new(player, Hash(token)) { Token = token, Before = before };
+            sessions[id] = new(player, token);
         });
         return (id, token);
     }
 
     /// <summary>Ends a player's session for good.</summary>
-    internal void End(string player) => accounts.Commit(ledger =>
+    internal void End(string player)
     {
-        sessions.TryRemove(ledger.Read<Kept>(player, "session").Id, out _);
-        ledger.Write<Kept>(player, "session", null);
-    });
+        foreach (var session in Of(player).Where(session => !session.Value.Replaced))
+            sessions.TryRemove(session);
+    }
 
-    private static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    private IEnumerable<KeyValuePair<string, Session>> Of(string player) => sessions.Where(session => session.Value.Player == player);
 }
