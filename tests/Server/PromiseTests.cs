@@ -240,13 +240,16 @@ public sealed class PromiseTests
     }
 
     [Fact]
-    public void ASeasonCostumeComesAloneAndOnce()
+    public void ASeasonCostumeComesAloneAndOnceToWhoHasItsPartner()
     {
         using var house = new House();
         house[Asset.RubyFree] = 1000;
+        Assert.DoesNotContain("PGC_CTEGCR03S", house.Lobby().C_ShopData!["GIRLCHAR"].Keys);
+        house.Refused(Order("PGC_CTEGCR03S"));
+        Assert.Contains("PGC_CTEGCR03S", house.Get(Order("g_girl_gcr03")).C_ShopData!["GIRLCHAR"].Keys);
         var reply = house.Get(Order("PGC_CTEGCR03S"));
         Assert.Contains("CTEGCR03S", reply.C_CostumeData!.Keys);
-        Assert.DoesNotContain("GCR03", reply.C_GirlCharData!.Keys);
+        Assert.Equal(30 * Day, reply.C_GirlCharData!["GCR03"].leftSec);
         Assert.DoesNotContain("PGC_CTEGCR03S", reply.C_ShopData!["GIRLCHAR"].Keys);
         house.Refused(Order("PGC_CTEGCR03S"));
     }

@@ -112,9 +112,10 @@ internal sealed class Shop(ServerContext context) : IServerPart
             return false;
         if (row.OPTS.TryGetValue(Offers.Option, out var offer))
             return Offers.IsOpen(call, offer);
-        // A costume stays for good.
+        // A costume stays for good, and fits its partner alone.
         if (row.OPTS.GetValueOrDefault("PRODUCT")?.Split(':') is ["COSTUME", var costume])
-            return !call.Read<Profile>("profile").Costumes.Contains(costume);
+            return call.Read<Profile>("profile") is var profile && !profile.Costumes.Contains(costume)
+                && profile.Girls.ContainsKey(context.Tables.Costumes.First(row => row.ID == costume).GIRLCHAR!);
         if (!sales.Last.TryGetValue(row.ID, out var last))
             return true;
         if (row.OPTS.ContainsKey("CODE"))
