@@ -58,4 +58,24 @@ public sealed class ClockTests
         house.Skip(-365 * Day);
         Assert.Equal(before, Owned());
     }
+
+    [Theory]
+    [InlineData(-365)]
+    [InlineData(2)]
+    [InlineData(31)]
+    [InlineData(365)]
+    public void OneVisitOnAWrongDayLeavesTheCampaignOfAttendanceWhole(int ahead)
+    {
+        using var house = new House();
+        (long Day, long LeftSec) Visit(int days)
+        {
+            house.Skip(days * Day);
+            var campaign = house.Lobby().C_EventData![Consts.EVT_SPECIALREWARD];
+            return (long.Parse(campaign["DAYS"]), long.Parse(campaign["LEFTSEC"]));
+        }
+        for (var day = 1; day <= 13; day++) Visit(1);
+        Assert.Equal(1, Visit(ahead).Day);
+        Assert.Equal((13, 40 * Hour), Visit(-ahead));
+        Assert.Equal((14, 16 * Hour), Visit(1));
+    }
 }

@@ -20,6 +20,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         public int Days, Streak;
         /// <summary>The number of the day on which the player's campaign began.</summary>
         public int Begin;
+        /// <summary>The campaign before this one: a wrong clock may have ended it too early.</summary>
+        public Book? Before;
     }
 
     /// <summary>What the lobby tells until it is known to have arrived.</summary>
@@ -54,31 +56,41 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         var now = context.Time.GetLocalNow().DateTime;
         var events = reply.C_EventData ??= [];
         var news = call.Read<News>(News.Name);
-        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, news, campaign: false);
+        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, news, call.Read<Book>("attendance"));
         if (call.Ledger.Wrote(call.Player, "attendance"))
             Deeds.Note(context, call, "ATTEND");
-        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, news, campaign: true);
+        var campaign = Campaign(call.Read<Book>("attendance_special"), DateOnly.FromDateTime(now).DayNumber);
+        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, news, campaign);
         if (news.Gifts.Count > 0)
         {
             news.Told = true;
             call.Write(News.Name, news);
         }
-        var end = DateOnly.FromDayNumber(call.Read<Book>("attendance_special").Begin + specialDays.Count).ToDateTime(default);
+        var end = DateOnly.FromDayNumber(campaign.Begin + specialDays.Count).ToDateTime(default);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
         events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";
     }
 
     /// <summary>
-    /// Counts today once. The daily calendar begins again after its last reward. A campaign lasts one day for each of its rewards, from the
-    /// first that the player was there: all are within his reach.
+    /// The campaign that runs today, or a new one. It lasts one day for each of its rewards, from the first that the player was there: all are
+    /// within his reach. Where a wrong clock began another, he goes on with the one in which he has come further.
     /// </summary>
-    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, News news, bool campaign)
+    private Book Campaign(Book last, int today)
     {
-        var book = call.Read<Book>(name);
-        var today = DateOnly.FromDateTime(now).DayNumber;
-        // One that is yet to begin was noted by a wrong clock.
-        if (campaign && (today >= book.Begin + days.Count || today < book.Begin - 2))
-            book = new() { Begin = today };
+        // One that is yet to begin for more than two days was noted by a wrong clock.
+        var running = new[] { last, last.Before }.OfType<Book>()
+            .Where(book => today >= book.Begin - 2 && today < book.Begin + specialDays.Count)
+            .MaxBy(book => (book.Days, book.Begin)) ?? new() { Begin = today };
+        if (running == last)
+            return last;
+        last.Before = null;
+        running.Before = last;
+        return running;
+    }
+
+    /// <summary>Counts today once. The daily calendar begins again after its last reward.</summary>
+    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, News news, Book book)
+    {
         if (Calendar.IsNewDay(book.LastDate, now))
         {
             book.Streak = book.LastDate == Text(now.AddDays(-1)) ? book.Streak + 1 : 1;
