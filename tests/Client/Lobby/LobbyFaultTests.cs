@@ -12,9 +12,9 @@ namespace Tests;
 /// <summary>Ways on which a player could be left alone: before a dead page, a silent queue or an unseen message.</summary>
 public class LobbyFaultTests
 {
-    private static Played InLobby()
+    private static Played InLobby(DateTime start = default)
     {
-        var game = new Played().EnterLobby().ShowPopups();
+        var game = new Played(start: start).EnterLobby().ShowPopups();
         // The day's events have been seen.
         game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
         Load(game, Consts.SCENE_LOBBY);
@@ -202,9 +202,11 @@ public class LobbyFaultTests
     [Fact]
     public void NineHoursAwayFromTheLobbyBeginAnewAlsoBeforeAnyTable()
     {
-        using var game = InLobby();
+        using var game = InLobby(new(2026, 3, 1, 20, 0, 0));
         game.Step(9 * 3600);
         game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
+        game.For(3);
+        Assert.Empty(game.Popups);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class SceneLobby : Node
         Listen(App.Stage.Resized, Place);
         Listen(App.Resumed, away =>
         {
-            if (away > Away) WebServerManager.GetInstance().Lobby(true);
+            if (away > Away && WebServerManager.GetInstance().IsConnected()) WebServerManager.GetInstance().Lobby(true);
         });
         Listen(PopCoinChannel.OnEnter, EnterChannel);
         Listen(PopFriendCreate.OnCreate, EnterChannel);
@@ -223,6 +223,8 @@ public sealed class SceneLobby : Node
             var (day, start) = (App.Clock.Now.Date, Start());
             yield return Wait.Until(() => App.Clock.Now.Date != day || Math.Abs((Start() - start).TotalSeconds) > ClockJump
                 || App.Clock.RealTime > Math.Min(store.girlCharData.Ends, store.avatarData.Ends) + Overdue);
+            // After a night away the game begins anew.
+            if (!WebServerManager.GetInstance().IsConnected()) yield break;
             var lobby = WebServerManager.GetInstance().Lobby(false);
             yield return Wait.For(lobby);
             // A server that refuses is not asked without a pause.
