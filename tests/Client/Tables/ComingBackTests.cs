@@ -109,6 +109,28 @@ public sealed class ComingBackTests : IDisposable
         player.Until(() => player.Sight.Find(result).Count > 0, 10);
     }
 
+    [Fact]
+    public void AfterTheLastExchangeNoCardIsRaisedAnyMore()
+    {
+        player.Do(() => player.Session.EnterGame("CREATE", str_room_idx: "COB1#5!FN"));
+        AwaitTable();
+        var room = Room;
+        var guest = Guest;
+        // Of one suit only a single card counts.
+        room.Dealer.Stack([CardType.C3, CardType.C5, CardType.C7, CardType.C9]);
+        for (double time = 0; room.Dealer.Step < (int)BadukiGameStep.Exchange3 || !HasExchanged(room.Dealer.Hand!, room.Dealer.SeatOf(guest)!);
+            time += 0.25)
+        {
+            Assert.True(time < 300, "His last exchange never came.");
+            if (player.Sight.Find("btn_pass").Count > 0) player.Press("btn_pass");
+            else TablePlay.Act(player);
+            player.For(0.25);
+        }
+        CutLine();
+        var hand = ((SceneInGameBaduki)player.App.Scenes.Active!).cardGame.GetHand(0)!.data;
+        Assert.Equal((4, 0), (hand.list.Count, hand.Selected.Count));
+    }
+
     private void CutLine()
     {
         player.Restart();

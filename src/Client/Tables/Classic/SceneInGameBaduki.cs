@@ -105,9 +105,10 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
             seat.nums.Reset();
             foreach (var count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
             if (player.PlayerId != Me) continue;
-            ShowMade(player.Hand, player.HandCards, true);
             // Between two exchanges lies a step of bets. Who has had his is not asked again.
-            if (player.ExchangeCounts.Length > (message.GameStep - (int)BadukiGameStep.Exchange1) / 2) state_cutting = CuttingState.WAIT;
+            var exchanged = player.ExchangeCounts.Length > (message.GameStep - (int)BadukiGameStep.Exchange1) / 2;
+            if (exchanged) state_cutting = CuttingState.WAIT;
+            ShowMade(player.Hand, player.HandCards, !exchanged);
         }
         if (Lounge.ingameLounge)
         {
