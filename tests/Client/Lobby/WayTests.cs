@@ -65,7 +65,13 @@ public sealed class WayTests
         {
             foreach (var (fault, spoil) in Faults)
             {
-                var end = fault == "refused" ? AfterRefusal(request, from, to) : to;
+                var end = fault switch
+                {
+                    "refused" => AfterRefusal(request, from, to),
+                    // Nobody is kept waiting between two tables: the answer that comes after all seats him nowhere.
+                    "unanswered" when from == to => Lobby,
+                    _ => to,
+                };
                 using var game = InLobby();
                 Press(game, Starts[from]);
                 game.Until(() => Stands(game, from));
@@ -159,6 +165,8 @@ public sealed class WayTests
             game.Do(() => game.App.Pointer.Tap(answer));
             patience = 20;
         }
+        game.For(2);
+        Assert.True(Place(game) == end, $"{fault}: he is led on. {game.Sight}");
     }
 
     private static void Press(Played game, string names)

@@ -16,15 +16,10 @@ public abstract class RequestObject(string url, object data, bool dimmed) : Endi
 
     public event Action<ToC_ERROR>? OnTocError;
 
-    /// <summary>No answer came, and the player wants to try again.</summary>
-    public event Action? OnRetry;
-
     /// <summary>What the server refused with, if it did.</summary>
     public ToC_ERROR? Error { get; private set; }
 
     internal abstract void Complete(WebReply reply);
-
-    internal void Retry() => OnRetry?.Invoke();
 
     internal void Refuse(ToC_ERROR error)
     {

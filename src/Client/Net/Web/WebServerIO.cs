@@ -147,7 +147,6 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         if (MachineRuns) OnErrorNetworkSlot.Raise(() => again = true);
         while (MachineRuns && !again) yield return Wait.Frame;
         if (!again) yield return Wait.For(session.NoAnswer());
-        request.Retry();
         Send(request);
     }
 

@@ -53,7 +53,6 @@ public sealed partial class WebServerManager
             : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
         var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
         entry = request;
-        request.OnRetry += () => entry ??= request;
         request.OnTocError += _ => ResetTimeLockEntergame();
         request.OnComplete += reply =>
         {
@@ -64,7 +63,7 @@ public sealed partial class WebServerManager
         return request;
     }
 
-    /// <summary>The player goes elsewhere: an answer that is still to come leads him to no table, unless he asks again.</summary>
+    /// <summary>The player goes elsewhere: an answer that is still to come leads him to no table.</summary>
     public void GiveUpEntry() => entry = null;
 
     /// <summary>Brings the player to the table of a reply.</summary>
