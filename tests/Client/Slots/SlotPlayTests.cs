@@ -40,4 +40,18 @@ public sealed class SlotPlayTests
 
         Label? Info() => run.Machine.Popups.FreeSpin.All<Label>().SingleOrDefault(label => label.Name == "textInfo");
     }
+
+    [Theory]
+    [InlineData("prairie_wolf")]
+    [InlineData("poseidon")]
+    public void FreeSpinsAreAlsoCountedOnWhereAServerTellsOnlyOfTheSpinThatWonThem(string id)
+    {
+        using var run = new SlotRun(id);
+        run.Start("free");
+        run.Until(() => run.Machine.Popups.FreeSpin.Active);
+        run.Game.Line.Change(answer => answer.Replace("prevResult", "nothing"));
+        run.LeaveAndReturn();
+        Assert.Null(run.Machine.Rules.SlotRuleData.prevResult);
+        run.ToIdle();
+    }
 }

@@ -86,12 +86,16 @@ public sealed class SlotRun : IDisposable
         }
     }
 
-    /// <summary>Leaves the machine, whatever it is doing, and comes back to it.</summary>
+    /// <summary>Leaves the machine, whatever it is doing, and comes back to it, where all free spins that are left are counted on.</summary>
     public void LeaveAndReturn()
     {
         Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
         Game.For(0.5);
         Enter();
+        if (!Machine.SpinState.FreeSpinFlag) return;
+        var left = Game.Server.Context.Accounts.Commit(ledger =>
+            ledger.Read<SlotProgress>(Game.Store.authData.userId!, "machine/" + Machine.Entry.Id).SpinsLeft);
+        Assert.Equal((left, left), (Machine.SpinState.FreeSpinLeftCount, Machine.SpinState.TotalFreeSpinCount));
     }
 
     /// <summary>Plays one round to its end.</summary>

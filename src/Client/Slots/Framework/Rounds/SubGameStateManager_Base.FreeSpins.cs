@@ -101,11 +101,17 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> ResumeFreeSpins()
     {
         Spin.FreeSpinFlag = true;
-        if (Rules.SlotRuleData.prevResult?.spin is { } last)
-            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
+        SetFreeSpinCount();
         SwitchToFreeSpins();
         yield return Wait.For(Machine.Uncovered);
         yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
+    }
+
+    /// <summary>The free spins that were left after the spin which their reels show again.</summary>
+    protected virtual void SetFreeSpinCount()
+    {
+        if ((Machine.FreeReels ?? Machine.BaseReels).LastSpin is { } last)
+            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
     }
 
     /// <summary>Tells of free spins that a free spin won.</summary>

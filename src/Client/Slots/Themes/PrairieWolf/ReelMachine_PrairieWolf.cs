@@ -28,6 +28,10 @@ public class ReelMachine_PrairieWolf : ReelMachine_Base
     /// <summary>The coins that can be seen, reel by reel.</summary>
     public IEnumerable<Symbol_PrairieWolf_Cash> Cash => Seen.OfType<Symbol_PrairieWolf_Cash>();
 
+    // Free spins that have yet to begin show the spin that won them.
+    public override S_SlotSpinData? LastSpin => base.LastSpin ?? (IsFreeSpin && Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC
+        ? OnThreeReels(Rules.SlotRuleData.prevResult?.spin ?? Rules.SlotRuleData.prevWindow?.spin) : null);
+
     // Also while the base class builds the reels, before any field is set.
     protected PrairieWolfSlot Wolf => (PrairieWolfSlot)Machine;
 
@@ -62,4 +66,11 @@ public class ReelMachine_PrairieWolf : ReelMachine_Base
 
     protected override ReelController_Base CreateReel(int index) =>
         new ReelController_PrairieWolf(Wolf, this, new(Wolf, this, index), new(Wolf));
+
+    // The middle one of five reels becomes that of the large symbol, which has one row.
+    private static S_SlotSpinData? OnThreeReels(S_SlotSpinData? spin) => spin == null ? null : spin with
+    {
+        window = spin.window is [var first, _, [_, .. var middle, _], _, var last] ? [first, middle, last] : null,
+        windowLabel = spin.windowLabel is [var left, _, var centre, _, var right] ? [left, centre, right] : null,
+    };
 }

@@ -53,11 +53,9 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     protected override float FreeSpinEndScatterEffect() => Math.Max(LeastEndShow, machine.BaseReels.PlayWinScatterSymbol());
 
-    /// <summary>The free spins that an interrupted feature has left.</summary>
-    private void SetFreeSpinCount()
+    protected override void SetFreeSpinCount()
     {
-        if ((machine.FreeReels.LastSpin ?? Rules.SlotRuleData.prevResult?.spin) is { } spin)
-            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spin.leftNum > 0 ? spin.leftNum : spin.addFreeSpinNum;
+        base.SetFreeSpinCount();
         // The respin of the last one leaves nothing to count anew: the bar tells that all have been played.
         if (Spin.TotalFreeSpinCount > 0) return;
         Spin.TotalFreeSpinCount = Spin.BeforeReturn.Spins;

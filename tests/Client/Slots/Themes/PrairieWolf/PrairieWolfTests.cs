@@ -31,6 +31,20 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
+    public void WhoLeavesBeforeHisFreeSpinsBeginFindsTheSpinThatWonThem()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Force(Scatters);
+        run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
+        run.Until(() => run.Machine.Popups.FreeSpin.Active);
+        run.LeaveAndReturn();
+        var reels = ((PrairieWolfSlot)run.Machine).FreeReels;
+        int[][] shown = [.. reels.Select(reel => reel.Reel.Seen.Select(symbol => symbol.symbol_id).ToArray())];
+        Assert.Equal([Scatters[0], [Scatters[2][1] + Consts_PrairieWolf.BIG_NUMBER], Scatters[4]], shown);
+        run.ToIdle();
+    }
+
+    [Fact]
     public void WhoReturnsIntoTheRespinOfTheLastFreeSpinIsToldOfAllOfThem()
     {
         using var run = new SlotRun("prairie_wolf");
