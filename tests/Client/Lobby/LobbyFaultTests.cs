@@ -199,6 +199,18 @@ public class LobbyFaultTests
         game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
     }
 
+    /// <summary>A reply may leave out what has not changed.</summary>
+    [Fact]
+    public void AnAvatarThatHasRunOutIsAskedAboutOnceAMinute()
+    {
+        using var game = InLobby();
+        game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 2 } }));
+        game.Line.Sent.Clear();
+        for (var i = 0; i < 100; i++) game.Line.Change(answer => answer.Replace(nameof(ToC_PACKETBASE.C_AvatarData), "unchanged"));
+        game.For(100);
+        Assert.Equal(2, game.Line.Count<ToS_LOBBY>());
+    }
+
     [Fact]
     public void NineHoursAwayFromTheLobbyBeginAnewAlsoBeforeAnyTable()
     {

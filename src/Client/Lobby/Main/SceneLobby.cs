@@ -221,15 +221,17 @@ public sealed class SceneLobby : Node
         while (true)
         {
             var (day, start) = (App.Clock.Now.Date, Start());
-            yield return Wait.Until(() => App.Clock.Now.Date != day || Math.Abs((Start() - start).TotalSeconds) > ClockJump
-                || App.Clock.RealTime > Math.Min(store.girlCharData.Ends, store.avatarData.Ends) + Overdue);
+            yield return Wait.Until(() =>
+                App.Clock.Now.Date != day || Math.Abs((Start() - start).TotalSeconds) > ClockJump || IsOverdue());
             // After a night away the game begins anew.
             if (!WebServerManager.GetInstance().IsConnected()) yield break;
             var lobby = WebServerManager.GetInstance().Lobby(false);
             yield return Wait.For(lobby);
-            // A server that refuses is not asked without a pause.
-            if (lobby.Reply == null) yield return Wait.RealSeconds(60);
+            // A server that refuses, or tells of nothing new, is not asked without a pause.
+            if (lobby.Reply == null || IsOverdue()) yield return Wait.RealSeconds(60);
         }
+
+        bool IsOverdue() => App.Clock.RealTime > Math.Min(store.girlCharData.Ends, store.avatarData.Ends) + Overdue;
 
         DateTime Start() => App.Clock.Now.AddSeconds(-App.Clock.RealTime);
     }
