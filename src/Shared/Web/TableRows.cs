@@ -67,6 +67,9 @@ public sealed class TableRowMission
 
 public sealed class TableRowChannel
 {
+    /// <summary>The bets where half of the pot is the highest one, whatever the channel has; written as <see cref="SB"/>.</summary>
+    public const string HalfBets = "1,2,4,5,6,7";
+
     public string ID = "";
     public string? LOG;
     /// <summary>The look of the channel's button; a row without one is no channel.</summary>

@@ -112,7 +112,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         }
         if (Lounge.ingameLounge)
         {
-            if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter("1,2,4,5,6,7");
+            if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter(TableRowChannel.HalfBets);
             observe.Enter(message);
             // Who comes back into a running hand may give it up in advance, and sends nobody away during it.
             Lounge.ingameLoungePlaying = IsPlayGame() && message.GameStep < (int)BadukiGameStep.Result;

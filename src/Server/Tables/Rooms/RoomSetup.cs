@@ -36,7 +36,7 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     public bool Blind => Options.Contains('Y');
     /// <summary>Half betting leaves out the doubled and the full bet.</summary>
     public Stakes Stakes { get; } = new(Channel.SEED, Channel.HOLDEM_MAX > 0 ? Channel.HOLDEM_MAX : Channel.SEED * CapInSeeds,
-        (Options.Contains('H') ? "1,2,4,5,6,7" : Channel.SB!).Split(',').Select(bet => (BettingType)int.Parse(bet)).ToHashSet());
+        (Options.Contains('H') ? TableRowChannel.HalfBets : Channel.SB!).Split(',').Select(bet => (BettingType)int.Parse(bet)).ToHashSet());
 
     /// <summary>
     /// Whether a player's money fits the channel: with the safe box it reaches the minimum, without it stays below the maximum.
