@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using Client;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -376,6 +377,27 @@ public sealed class CheatTests
         Assert.Equal(player, game.Arrive());
         server.Dispose();
         Directory.Delete(data, true);
+    }
+
+    /// <param name="older">Earlier games took them for those of the own server, and still have them.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoPlaysOnAStrangersServerBringsNoneOfItsTextsHome(bool older)
+    {
+        using var stranger = new House();
+        using var game = new Played();
+        var own = game.Server.Context.AssetUrl;
+        game.App.Provide(new ClientOptions { LobbyAddress = stranger.Server.Address, Transport = game.Line });
+        // He says that they lie where the own server has its texts.
+        game.Line.Change(answer => answer.Replace(stranger.Server.Context.AssetUrl, own), nameof(ToS_AUTH));
+        game.Line.Change(texts => texts.Replace("{0}", "{9}"), LocalizingManager.csvFilename);
+        game.SignIn();
+        if (older) game.App.Prefs.Set("PATCH_URL", new Uri(own).AbsolutePath);
+        game.Restart();
+        game.Open().SignInWith("btn_google", "민수");
+        game.Arrive();
+        game.Do(() => Assert.Contains("{0}", LocalizingManager.GetStr("signin_title")));
     }
 
     [Fact]

@@ -21,6 +21,16 @@ public class LocalizingManagerTests : IDisposable
         Assert.Equal("##test_no", LocalizingManager.GetStr("test_no", 3));
     }
 
+    [Theory]
+    [InlineData("{9}개")]
+    [InlineData("{개")]
+    public void ATextWithAMistakeIsShownAsItStands(string text)
+    {
+        LocalizingManager.GetInstance().SetLanguage("ko", "KEY,ko\ntest_mistake," + text);
+        Assert.Equal(text, LocalizingManager.GetStr("test_mistake", 3));
+        Assert.Contains("test_mistake", Assert.Single(app.Log.Errors));
+    }
+
     [Fact]
     public void AnEmptyTableChangesNothing() =>
         Assert.Throws<FormatException>(() => LocalizingManager.GetInstance().SetLanguage("ko", "\n\n"));

@@ -64,11 +64,13 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     public void Answer(HttpStatusCode status, string? request = null) => Spoil((_, _) => new HttpResponseMessage(status), request);
 
     /// <summary>The next answer reads differently.</summary>
-    public void Change(Func<string, string> change) => Spoil((answer, _) =>
+    /// <param name="change">Gets it, and gives what the game reads.</param>
+    /// <param name="request">Only to a request of this name.</param>
+    public void Change(Func<string, string> change, string? request = null) => Spoil((answer, _) =>
     {
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
-    });
+    }, request);
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {

@@ -22,8 +22,20 @@ public sealed class LocalizingManager : cSingletonNative<LocalizingManager>
     public static string GetStr(string? str) => Find(str) ?? "##" + str;
 
     /// <summary>The text of a key with its "{0}", "{1}" filled in.</summary>
-    public static string GetStr(string? str, params object[] values) =>
-        Find(str) is { } text ? string.Format(CultureInfo.InvariantCulture, text, values) : "##" + str;
+    public static string GetStr(string? str, params object[] values)
+    {
+        if (Find(str) is not { } text) return "##" + str;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, values);
+        }
+        catch (FormatException error)
+        {
+            // Newer texts come from the server at every start: a mistake in one must not keep the player from the game.
+            App.Current.Log.Error($"The text {str} cannot be filled in", error);
+            return text;
+        }
+    }
 
     /// <summary>For a text that may be lacking.</summary>
     public static bool Has(string str) => GetInstance().dic.ContainsKey(str);

@@ -77,9 +77,8 @@ public sealed class PatchManager
 
     private bool LoadTables() => TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
 
-    // The server on this machine has another port at each start.
-    private static string VersionOf(string assetUrl) =>
-        Uri.TryCreate(assetUrl, UriKind.Absolute, out var uri) && uri.IsLoopback ? uri.AbsolutePath : assetUrl;
+    // Another server can name any address, but none that reads like this: its files never pass for those of the own one.
+    private string VersionOf(string assetUrl) => app.Service<ClientOptions>().OwnServer ? "own " + assetUrl : assetUrl;
 
     private bool SaveWWWFile(Task<byte[]> download, string name)
     {
