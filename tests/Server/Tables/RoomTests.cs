@@ -249,6 +249,20 @@ public sealed class RoomTests : IDisposable
         Assert.Contains("watcher", host.Seats.Values);
     }
 
+    [Theory]
+    [InlineData("CPP10K", 9_999, 990_001, "칩이 금고에 있습니다.")]
+    [InlineData("CPP10K", 9_999, 990_000, "입장 조건: 100만 이상 50억 미만 (칩)")]
+    [InlineData("CPP10K", 5_000_000_000, 1_000_000, "입장 조건: 100만 이상 50억 미만 (칩)")]
+    [InlineData("COB1", 0, 100, "코인이 금고에 있습니다.")]
+    public void WhoIsNotLetInReadsWhatIsInTheWay(string id, long wallet, long safe, string words)
+    {
+        var channel = world.Channel(id);
+        var unit = AccountPurse.UnitOf(RoomSetup.AssetOf(channel));
+        long Balance(Asset asset) => (asset is Asset.Chip or Asset.Coin ? wallet : safe) * unit;
+        Assert.False(RoomSetup.Welcomes(channel, Balance));
+        Assert.Contains(words, RoomSetup.Terms(channel, Balance));
+    }
+
     [Fact]
     public void WhoIsRuinedInTheLoungeIsHelpedInHisSeatAsOftenAsInTheLobby()
     {

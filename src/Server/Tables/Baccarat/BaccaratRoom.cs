@@ -258,7 +258,7 @@ public sealed class BaccaratRoom
         guest.Player.Purse.Refresh();
         if (seat is < 1 or > Seats || guests.Exists(other => other.Seat == seat)) Refuse(guest, "이미 다른 플레이어가 앉은 자리입니다.");
         else if (!guest.Player.IsBot && !Welcomes(guest.Player.Id))
-            Refuse(guest, RoomSetup.Terms(Setup.Channel));
+            Refuse(guest, RoomSetup.Terms(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset)));
         else
         {
             guest.Seat = seat;

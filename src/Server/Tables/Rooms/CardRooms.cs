@@ -167,7 +167,7 @@ public sealed class CardRooms : IServerPart
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])
             && !guests.ContainsKey(call.Player))
-            throw new WebError(RoomSetup.Terms(wish.Channel));
+            throw new WebError(RoomSetup.Terms(wish.Channel, asset => call[asset]));
         var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
         if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
             throw Links.Refusal(refusal, "이용약관", "TERMS");

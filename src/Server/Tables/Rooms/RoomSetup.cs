@@ -43,20 +43,28 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     /// </summary>
     public static bool Welcomes(TableRowChannel channel, Func<Asset, long> balance)
     {
-        var (asset, safe) = channel.MT == 0 ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);
-        var unit = AccountPurse.UnitOf(asset);
-        return balance(asset) / unit >= channel.SEED && (balance(asset) + balance(safe)) / unit >= channel.MIN
-            && (channel.MAX < 1 || balance(asset) / unit < channel.MAX);
+        var (wallet, all) = Money(channel, balance);
+        return wallet >= channel.SEED && all >= channel.MIN && (channel.MAX < 1 || wallet < channel.MAX);
     }
 
     /// <summary>The words for who is not welcome.</summary>
-    public static string Terms(TableRowChannel channel)
+    public static string Terms(TableRowChannel channel, Func<Asset, long> balance)
     {
-        var least = StringUtil.ParseMoney(Math.Max(channel.MIN, channel.SEED));
-        var range = channel.MAX < 1 ? $"{least} 이상" : $"{least} 이상 {StringUtil.ParseMoney(channel.MAX)} 미만";
-        return $"보유 금액이 채널의 입장 조건에 맞지 않습니다.\n입장 조건: {range} ({(channel.MT == 0 ? "코인" : "칩")})";
+        var name = channel.MT == 0 ? "코인" : "칩";
+        var least = Math.Max(channel.MIN, channel.SEED);
+        var (wallet, all) = Money(channel, balance);
+        if (wallet < channel.SEED && all >= least) return $"{name}이 금고에 있습니다.\n출금하신 후 입장해 주세요.";
+        var range = $"{StringUtil.ParseMoney(least)} 이상" + (channel.MAX < 1 ? "" : $" {StringUtil.ParseMoney(channel.MAX)} 미만");
+        return $"보유 금액이 채널의 입장 조건에 맞지 않습니다.\n입장 조건: {range} ({name})";
     }
 
     /// <summary>What a channel plays for.</summary>
     public static Asset AssetOf(TableRowChannel channel) => channel.MT == 0 ? Asset.Coin : Asset.Chip;
+
+    private static (long Wallet, long All) Money(TableRowChannel channel, Func<Asset, long> balance)
+    {
+        var (asset, safe) = channel.MT == 0 ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);
+        var unit = AccountPurse.UnitOf(asset);
+        return (balance(asset) / unit, (balance(asset) + balance(safe)) / unit);
+    }
 }
