@@ -11,10 +11,7 @@ internal static class MoneyShown
     /// <summary>Takes the gifts of the day as seen, for who goes to a page before their calendars open.</summary>
     public static Played SeeGifts(this Played game)
     {
-        var events = game.Store.eventDatas;
-        events.attenance!.Remove("GIFT");
-        events.evt_SpecialAttend!.Remove("GIFT");
-        game.Do(events.OnChange.Raise);
+        game.Do(game.Store.eventDatas.TakeGifts);
         return game;
     }
 }

@@ -227,6 +227,8 @@ public sealed class SceneLobby : Node
             if (!WebServerManager.GetInstance().IsConnected()) yield break;
             var lobby = WebServerManager.GetInstance().Lobby(false);
             yield return Wait.For(lobby);
+            // The gifts of a new day count at once: their calendars open only at the next return to the lobby.
+            store.eventDatas.TakeGifts();
             // A server that refuses, or tells of nothing new, is not asked without a pause.
             if (lobby.Reply == null || IsOverdue()) yield return Wait.RealSeconds(60);
         }

@@ -49,8 +49,14 @@ public sealed class EventData : IClearable
     }
 
     /// <summary>What the calendars have brought today and the player has not seen arrive.</summary>
-    public IEnumerable<string> UnseenGifts =>
-        new[] { attenance, evt_SpecialAttend }.Select(day => day?.GetValueOrDefault("GIFT")).OfType<string>();
+    public IEnumerable<string> UnseenGifts => Calendars.Select(day => day?.GetValueOrDefault("GIFT")).OfType<string>();
+
+    /// <summary>Lets them arrive at once, where no calendar opens that would bring them.</summary>
+    public void TakeGifts()
+    {
+        foreach (var day in Calendars) day?.Remove("GIFT");
+        OnChange.Raise();
+    }
 
     public bool UseLinkedInvite() => linkedInvite != null;
 
@@ -78,6 +84,8 @@ public sealed class EventData : IClearable
 
     /// <summary>The server closes the piggy bank with an event without values.</summary>
     public bool CheckOpenPiggy => piggyEvent is { Count: > 0 };
+
+    private P_Event?[] Calendars => [attenance, evt_SpecialAttend];
 
     private static long Level => PlayerData.GetValue(WebServerData.GetInstance().playerData.dic_exp, "LV");
 

@@ -151,6 +151,19 @@ public class LobbyEntryTests
     }
 
     [Fact]
+    public void WhatMidnightBringsIntoTheLobbyIsCountedAtOnceAndItsCalendarComesLater()
+    {
+        using var game = new Played(start: new(2026, 3, 1, 23, 59, 0)).OpenPage("SceneLobby");
+        game.CloseAll();
+        var chips = game.Store.playerData.chip;
+        game.For(60);
+        game.Until(() => game.Store.playerData.chip > chips);
+        game.For(1);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
+        game.Do(() => Assert.True(PopupAttendance.CheckOpen));
+    }
+
+    [Fact]
     public void AMarkOfANoticeLastsForItsDayAndOverwritesNoSetting()
     {
         using var game = new Played().ShowPopups();
