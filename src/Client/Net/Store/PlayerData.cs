@@ -119,7 +119,9 @@ public sealed class PlayerData : IClearable
     /// <summary>The same with what lies in the safe box.</summary>
     public long GetPlayerTotalMoney(int moneyType) => moneyType switch { 0 => coinTotal, 1 => chipTotal, _ => 0 };
 
-    /// <summary>Remembers chips and coins for displays that are to go back to them.</summary>
+    /// <summary>
+    /// Remembers chips and coins for displays that are to go back to them. The game itself holds money back by <see cref="MoneyOnTheWay"/>.
+    /// </summary>
     public void BackUpChipCoin()
     {
         chipBefore = chip;
