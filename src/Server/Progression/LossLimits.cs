@@ -72,7 +72,7 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
 
     /// <summary>What a player is told who has reached his limit and is to stay away from chip tables; null for others.</summary>
     public static string? Refusal(Ledger ledger, string player) => Pause(ledger, player) is { Ticks: > 0 } left
-        ? $"설정하신 손실 한도에 도달하여 잠시 쉬어 가셔야 합니다.\n남은 시간: {StringUtil.GetTimeShortString(left)}"
+        ? $"하루 손실 한도에 도달하여 잠시 쉬어 가셔야 합니다.\n남은 시간: {StringUtil.GetTimeShortString(left)}"
         : null;
 
     /// <summary>Counts a round that has been paid: neither midnight nor the end of the game undoes what was lost.</summary>

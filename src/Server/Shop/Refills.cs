@@ -58,7 +58,9 @@ internal sealed class Refills(ServerContext context) : IServerPart
         // Who has the first offer already gets the one with a girl.
         if (!Offers.Earn(call.Ledger, call.Player, Consts.POPUP_SAVED_ID_PRDHEAL) && times > 1)
             Offers.Earn(call.Ledger, call.Player, Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR);
-        return StringUtilKR.ReplaceJosa($"{Reward.Describe(reward)}(을)를 채워 드렸습니다.\n오늘 {TimesADay - times}번 더 채워 드릴 수 있습니다.");
+        var left = times < TimesADay ? $"오늘 {TimesADay - times}번 더 채워 드릴 수 있습니다."
+            : $"오늘의 {(asset == Asset.Chip ? "칩" : "코인")} 무료 충전을 모두 받으셨습니다.";
+        return StringUtilKR.ReplaceJosa($"{Reward.Describe(reward)}(을)를 채워 드렸습니다.\n{left}");
     }
 
     private Given Today(WebCall call)

@@ -67,7 +67,7 @@ internal static class AccountSteps
     {
         game.Fill("tf_input", name);
         game.For(0.3);
-        if (game.Sight.Shows("계정을 만드시겠습니까?")) game.Tap("pop_common/btn_submit");
+        if (game.Sight.Shows("새로 시작하시겠습니까?")) game.Tap("pop_common/btn_submit");
     }
 
     /// <summary>Agrees to the terms if they are asked for, and tells who has arrived in the lobby.</summary>

@@ -101,7 +101,7 @@ public class PlayedSignInTests
         using var game = new Played().Open();
         game.Tap("btn_naver");
         game.Fill("tf_input", "민수");
-        game.Until(() => game.Sight.Shows("새 네이버 계정을 만드시겠습니까?"));
+        game.Until(() => game.Sight.Shows("다음에도 네이버 로그인을 이용해 주세요."));
         game.Tap("pop_common/btn_cancel");
         game.Tap("pop_localSignIn/btn_close");
         Assert.DoesNotContain(game.Line.Sent, sent => sent.StartsWith(nameof(ToS_AUTH)));

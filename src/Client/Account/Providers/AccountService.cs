@@ -121,8 +121,7 @@ public sealed class AccountService : Node
     // Who means another account, or another provider, finds his way back to the form.
     private void Confirm(string question, string name, Action<SignInEnd> onEnd)
     {
-        var popup = PopCommon.Create(Title, StringUtilKR.ReplaceJosa(question), LocalizingManager.GetStr("btn_yes"),
-            LocalizingManager.GetStr("btn_no"));
+        var popup = PopCommon.Create(Title, question, LocalizingManager.GetStr("btn_yes"), LocalizingManager.GetStr("btn_no"));
         popup.BackRefuses = true;
         popup.OnSubmit += () => Enter(name, onEnd);
         popup.OnCancel += () => Ask(onEnd, name);

@@ -71,8 +71,8 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
         call.Write("event entry", new Entries { Week = ThisWeek });
         var won = entries.Count.Where(entry => chance.Next(entry.Value + Rivals) < entry.Value).Select(entry => entry.Key).ToList();
         var text = won.Count == 0
-            ? "아쉽게도 지난주 행운의 응모에는 당첨되지 않았습니다.\n이번 주에 다시 도전해 보세요!"
-            : $"축하합니다! 지난주 행운의 응모에 당첨되어\n{Reward.Present(call, string.Join(',', won), "lucky entry", "행운의 응모 당첨").Words}";
+            ? "아쉽게도 지난번 행운의 응모에는 당첨되지 않았습니다.\n이번 주에 다시 도전해 보세요!"
+            : $"축하합니다! 지난번 행운의 응모에 당첨되어\n{Reward.Present(call, string.Join(',', won), "lucky entry", "행운의 응모 당첨").Words}";
         (reply.C_PopupList ??= []).Add(ServerMessage.Create(text, title: "행운의 응모"));
     }
 

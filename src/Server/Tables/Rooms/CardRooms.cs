@@ -162,7 +162,9 @@ public sealed class CardRooms : IServerPart
         if (WishOf(call.Player, request.type ?? "", request.data ?? "") is not { } wish)
         {
             missed.Take(request.data ?? "");
-            throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+            throw new WebError(request.type == "FRIEND"
+                ? "친구방을 찾지 못했습니다.\n번호가 다르거나 이미 닫힌 방입니다."
+                : "입장할 수 있는 방을 찾지 못했습니다.");
         }
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])

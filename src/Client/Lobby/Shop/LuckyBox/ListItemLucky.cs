@@ -68,7 +68,7 @@ public sealed class ListItemLucky : Node
 
     /// <summary>The question before a box is opened; without a count no blank is left behind the name.</summary>
     public static string Question(string name, string count) =>
-        StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("pick_purchase", name, count).Replace("  ", " "));
+        LocalizingManager.GetStr("pick_purchase", name, count).Replace(" \n", "\n");
 
     /// <summary>Shows a box.</summary>
     public void Init(string name, Dictionary<string, P_Product> products)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Client.Net;
 using Client.Ui;
 
@@ -120,7 +119,7 @@ public sealed class ObservePanel : Node
     private void ShowCount()
     {
         var players = $"{People(Seats.GetCount())} / {People(playerMaxCnt)}";
-        tf_room.Text = $"No. {GameServerData.GetInstance().room_idx.ToString(CultureInfo.InvariantCulture)}  {players}";
+        tf_room.Text = $"{LocalizingManager.GetStr("ingame_roominfo_format_room", GameServerData.GetInstance().room_idx)}  {players}";
     }
 
     private void OnNotiPlayerSitOut(GS2C_NOTI_PLAYER_SITOUT message)
