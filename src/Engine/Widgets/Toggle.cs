@@ -31,6 +31,17 @@ public class Toggle : Node
         set => Set(value, true);
     }
 
+    /// <summary>An off toggle looks so and takes no clicks.</summary>
+    public bool Enabled
+    {
+        get => Touchable;
+        set
+        {
+            Touchable = value;
+            Alpha = value ? 1 : 0.45f;
+        }
+    }
+
     /// <summary>Runs after every change that is told, by the player or the code.</summary>
     public Action<bool>? Changed { get; set; }
 

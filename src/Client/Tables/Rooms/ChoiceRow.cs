@@ -22,11 +22,4 @@ public sealed class ChoiceRow : Node
     public ToggleGroup Choices { get; } = new();
 
     public int Index { get => Choices.Index; set => Choices.Index = value; }
-
-    /// <summary>Lets a choice be taken, or shows that it cannot.</summary>
-    public void Allow(int place, bool open)
-    {
-        Choices.Toggles[place].Touchable = open;
-        Choices.Toggles[place].Alpha = open ? 1 : 0.45f;
-    }
 }

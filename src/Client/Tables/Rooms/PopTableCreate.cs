@@ -72,7 +72,7 @@ public abstract class PopTableCreate : PopupBase
     {
         base.OnShow();
         var data = ChannelData.GetInstance();
-        foreach (var (place, channel) in list_channel_data.Index()) channels.Allow(place, data.IsActive(channel));
+        foreach (var (place, channel) in list_channel_data.Index()) channels.Choices.Toggles[place].Enabled = data.IsActive(channel);
         channels.Index = Math.Max(0, list_channel_data.FindLastIndex(data.IsActive));
         players.Index = Seats.Length - 1;
         OnChannel();

@@ -67,12 +67,17 @@ public sealed class PopVS : PopupBase
 
     private void Display()
     {
-        for (var i = 0; i < MostSeeds; i++)
+        foreach (var (place, toggle) in seeds.Toggles.Index())
         {
-            seeds.Toggles[i].Active = i < Chosen.Count;
-            if (i < Chosen.Count) seeds.Toggles[i].Label.Text = StringUtil.ParseMoney(Chosen[i].SEED);
+            toggle.Active = place < Chosen.Count;
+            if (!toggle.Active) continue;
+            toggle.Label.Text = StringUtil.ParseMoney(Chosen[place].SEED);
+            toggle.Enabled = ChannelData.GetInstance().IsActive(Chosen[place].ID);
         }
         if (seeds.Index < 0 || seeds.Index >= Chosen.Count) seeds.Index = 0;
+        // He may have chosen it when he had more. Without any that he can pay, the server says what the lowest asks for.
+        if (!seeds.Toggles[seeds.Index].Enabled)
+            seeds.Index = Math.Max(0, Chosen.FindLastIndex(row => ChannelData.GetInstance().IsActive(row.ID)));
         Lay(seeds.Toggles.Where(toggle => toggle.Active));
     }
 

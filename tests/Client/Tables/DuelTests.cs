@@ -1,0 +1,36 @@
+using Client.Net;
+using Client.Tables.Rooms;
+using Client.Ui;
+using Server;
+
+namespace Tests;
+
+public class DuelTests
+{
+    /// <summary>A choice that the player can no longer pay gives way to the highest that he can.</summary>
+    [Theory]
+    [InlineData(650_000_000, "10만 100만", "100만")]
+    [InlineData(20_000_000, "10만", "10만")]
+    [InlineData(6_000_000, "", "10만")]
+    public void OnlyStakesThatThePurseCanPayAreOffered(long chips, string offered, string chosen)
+    {
+        using var game = new Played().EnterLobby().OpenPage("SceneLobby");
+        var me = game.Store.authData.userId;
+        Open(3_000_000_000);
+        game.Press("seed2");
+        game.Back();
+        var seeds = Open(chips);
+        Assert.Equal((offered, chosen), (Texts(seeds.Where(seed => seed.Touchable)), Texts(seeds.Where(seed => seed.On))));
+
+        ChoiceToggle[] Open(long chips)
+        {
+            game.Server.Context.Accounts.Commit(ledger => ledger.Change(me, Asset.Chip, chips - ledger[me, Asset.Chip], "test"));
+            game.Ask(new ToS_LOBBY());
+            game.Do(() => PopupManager.GetInstance().Open<PopVS>());
+            game.For(0.5);
+            return [.. game.App.Stage.Drawn.OfType<ChoiceToggle>().Where(toggle => toggle.Name.StartsWith("seed"))];
+        }
+
+        static string Texts(IEnumerable<ChoiceToggle> seeds) => string.Join(' ', seeds.Select(seed => seed.Label.Text));
+    }
+}
