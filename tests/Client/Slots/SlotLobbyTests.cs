@@ -114,6 +114,16 @@ public class SlotLobbyTests
         Assert.Empty(app.Log.Errors);
     }
 
+    [Fact]
+    public void FourOfTheNewestWinsAreSeenWholeAtTheUsualWidth()
+    {
+        using var player = new Played();
+        var row = Open(player).All<SlotmachineBigWinList>().Single().All<ScrollArea>().Single();
+        player.Do(() => SlotLobby.GetInstance().InitBigWin(Wins("abcdef")));
+        var fourth = row.All<SlotmachineBigWinItem>().ElementAt(3);
+        Assert.True(fourth.ToWorld(fourth.Bounds.High).X <= row.ToWorld(row.Bounds.High).X);
+    }
+
     private static IEnumerable<P_SlotMachineMegaWinData> Wins(string names) =>
         names.Select(name => new P_SlotMachineMegaWinData { gameId = Zovo, playerNickname = $"{name}", winCoin = 1 });
 

@@ -46,10 +46,9 @@ public sealed class SlotmachineBigWinList : Node
         for (var i = 0; i < items.Count; i++)
         {
             // The wins that are known already begin where they were, above the new ones.
-            items[i].Position = new(Step * (i < come ? i + 0.5f : i - come + 0.5f), -RowHeight / 2);
+            items[i].Position = new(Step * (i < come ? i : i - come) + items[i].Width / 2, -RowHeight / 2);
             items[i].Order = i < come ? 0 : 1;
         }
-        scroll.Length = Step * items.Count;
         lobby.Shown();
         if (come > 0) slide = Run(Slide(items[come..], come));
     }
