@@ -95,6 +95,10 @@ public sealed class SlotScreenTests : IDisposable
 
         Hold("btn_spin", 2.2);
         Assert.True(Idle);
+        // The words beside the switch answer like it.
+        var words = Find("Label", "auto_spin_panel").WorldPosition;
+        Press("Toggle");
+        app.Pointer.Swipe(words, words, 1);
         Press("Toggle");
         Press("btn_10");
         Assert.True(machine.SpinState.TurboSpinFlag);
@@ -113,6 +117,7 @@ public sealed class SlotScreenTests : IDisposable
     [Fact]
     public void LettingGoOfTheFrameAlwaysEndsTheHeldSpins()
     {
+        app.StepFor(1);
         Hold("TouchScreen", 0.8);
         app.StepUntil(() => Idle);
         Assert.Equal(Credit - Bet, Manager.Credit);
@@ -268,6 +273,17 @@ public sealed class SlotScreenTests : IDisposable
             app.StepFor(pause);
             PressAgain();
         }
+        app.StepFor(0.1);
+        Assert.False(Idle);
+    }
+
+    [Fact]
+    public void APressOnTheReelsOfAMachineThatHasJustOpenedBuysNoSpin()
+    {
+        Press("TouchScreen");
+        Assert.True(Idle);
+        app.StepFor(1);
+        Press("TouchScreen");
         app.StepFor(0.1);
         Assert.False(Idle);
     }

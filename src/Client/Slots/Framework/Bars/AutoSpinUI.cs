@@ -23,7 +23,8 @@ public class AutoSpinUI : SlotPart
         Add(new Node("shine_clip") { Size = PanelSize - new Vector2(10, 10), Clip = true, Children = { shiny_curve_fx } });
         Add(new Label(SlotTextData.auto) { Name = "title", FontSize = 22, Weight = Weight.ExtraBold, Position = new(0, 154) });
         Add(new SoundButton("close") { Name = "back", Position = new(98, 173), TouchMargin = 4, HasSound = false, Clicked = OnClickBack });
-        Add(new Sprite("row") { Size = new(192, 46), Y = 104 });
+        // The whole row can be pressed, like its switch.
+        Add(new Sprite("row") { Size = new(192, 46), Y = 104, Clicked = () => toggl_turbo.On = !toggl_turbo.On });
         Add(new Sprite("slots/common/turbo") { Size = new(22, 22), Position = new(-78, 104) });
         Add(new Label(SlotTextData.turbo_spin)
         {

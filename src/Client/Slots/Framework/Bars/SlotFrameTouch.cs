@@ -37,8 +37,8 @@ public class SlotFrameTouch : SlotPart
     /// <summary>A feature, a run of spins or a bought one: the frame takes no presses.</summary>
     private bool Busy => Spin.Locked || Spin.AutoSpinFlag || Spin.BuySpinFlag;
 
-    /// <summary>Something lies over the reels, or they belong to a feature until it is paid.</summary>
-    private bool Covered => Spin.Locked || Machine.Popups.IsOpenedPopup();
+    /// <summary>Something lies over the reels, be it the way into the machine, or they belong to a feature until it is paid.</summary>
+    private bool Covered => !Machine.Uncovered.Ended || Spin.Locked || Machine.Popups.IsOpenedPopup();
 
     protected override void OnFrame()
     {
