@@ -118,7 +118,6 @@ public sealed class App : IDisposable
         Clock.Step(seconds);
         if (pausedSince is { } since && !minimised) Resume(Clock.RealTime - since);
         Pointer.Step();
-        Keyboard.Step();
         for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
             Guard(action, "An action from another thread");
         RequestsDue.Raise();

@@ -32,6 +32,11 @@ public sealed class Clock
     /// <summary>Real seconds of this frame, uncut.</summary>
     public float RealDelta { get; private set; }
 
+    /// <summary>
+    /// Real seconds between presses. What was pressed while a frame took long comes after it all at once, so it never jumps more than 0.1 s.
+    /// </summary>
+    public double PressTime { get; private set; }
+
     /// <summary>Frames since the start.</summary>
     public long Frame { get; private set; }
 
@@ -57,6 +62,7 @@ public sealed class Clock
         RealDelta = (float)seconds;
         RealTime += seconds;
         if (seconds <= LongestFrame) AwakeTime += seconds;
+        PressTime += Math.Min(RealDelta, 0.1);
         Delta = (float)(Math.Min(seconds, 0.1) * scale);
         Time += Math.Min(seconds, 0.1) * scale;
         Moment = Time;

@@ -16,9 +16,7 @@ public sealed class Keyboard
     private readonly Clock clock;
     private readonly HashSet<Key> held = [];
     private readonly List<Stroke> strokes = [];
-    // The last press of each key that was not the second of a double one: the frame in which it was made, and its time.
-    private readonly Dictionary<Key, (long Frame, double Time)> first = [];
-    private double time;
+    private readonly Dictionary<Key, Burst> bursts = [];
 
     internal Keyboard(Clock clock) => this.clock = clock;
 
@@ -54,9 +52,9 @@ public sealed class Keyboard
     }
 
     /// <summary>
-    /// The same, for what has been there since a frame. Whoever presses a key twice within half a second means what he saw at the first.
+    /// The same, for what has been there since a frame. Quick presses of a key are meant for what was there at the first, as the pointer's.
     /// </summary>
-    public bool WentDown(Key key, long since) => WentDown(key) && since <= first[key].Frame;
+    public bool WentDown(Key key, long since) => WentDown(key) && since <= bursts[key].Frame;
 
     /// <summary>The same, and nobody who asks later hears of it.</summary>
     public bool Take(Key key)
@@ -77,7 +75,9 @@ public sealed class Keyboard
         if (Composing.Length > 0 && !Control && !EndsLetters(key)) return;
         Complete();
         strokes.Add(new(key, "", Shift, Control));
-        if (!first.TryGetValue(key, out var before) || time - before.Time >= Pointer.SecondPressTime) first[key] = (clock.Frame, time);
+        if (!bursts.TryGetValue(key, out var burst)) bursts[key] = burst = new(clock);
+        // Space is the key for what is steady under the pointer too.
+        burst.Press(steady: key == Key.Space);
     }
 
     public void Release(Key key) => held.Remove(key);
@@ -92,9 +92,6 @@ public sealed class Keyboard
         Composing = "";
         if (letters.Length > 0) Type(letters);
     }
-
-    // What was pressed while a frame took long comes after it all at once.
-    internal void Step() => time += Math.Min(clock.RealDelta, 0.1);
 
     internal void Clear() => strokes.Clear();
 

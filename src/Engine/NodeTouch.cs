@@ -28,6 +28,12 @@ public partial class Node
     /// </summary>
     public bool? TakesSecondPress { get; init; }
 
+    /// <summary>
+    /// It is pressed again and again at a steady pace, though others take its place meanwhile, as STOP that of SPIN: of a burst of presses
+    /// that another took it ignores only the second of a double click.
+    /// </summary>
+    public bool Steady { get; init; }
+
     /// <summary>A press does something, so the mouse shows a hand. Others only keep it from what lies below.</summary>
     protected internal virtual bool Answers => clicked != null;
 

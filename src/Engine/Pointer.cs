@@ -26,12 +26,13 @@ public sealed class Pointer
     public const float DragDistance = 8;
 
     /// <summary>
-    /// Seconds in which a further press at the same place is the second of a double click. It was meant for what took the first, and never
-    /// for what has come in its place since.
+    /// Seconds in which a further press at the same place goes on with a burst, as the second of a double click does: it was meant for what
+    /// took the first, and never for what has come in its place since.
     /// </summary>
     public const double SecondPressTime = 0.5;
 
     private readonly App app;
+    private readonly Burst burst;
     private readonly Queue<(Vector2 At, bool Down, float Wheel, bool Shift, bool Lost)> events = new();
     private Node? hovered;
     private IDraggable? dragged;
@@ -41,9 +42,12 @@ public sealed class Pointer
     private Node? taker;
     private string takenAs = "";
     private Vector2 takenAt;
-    private double sinceTaken = SecondPressTime;
 
-    internal Pointer(App app) => this.app = app;
+    internal Pointer(App app)
+    {
+        this.app = app;
+        burst = new(app.Clock);
+    }
 
     /// <summary>The place on the plane.</summary>
     public Vector2 Position { get; private set; }
@@ -82,9 +86,9 @@ public sealed class Pointer
     /// <summary>Presses the middle of a node and keeps it pressed.</summary>
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
-    /// <summary>A press that meets a node at this point does nothing: it is the second of a double click, and not meant for it.</summary>
-    public bool Ignores(Node? met, Vector2 at) =>
-        FollowsAnother(at) && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
+    /// <summary>A press that meets a node at this point does nothing: it goes on with a burst, and was not meant for it.</summary>
+    public bool Ignores(Node? met, Vector2 at) => FollowsAnother(at, met is { Steady: true })
+        && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
 
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);
@@ -109,8 +113,6 @@ public sealed class Pointer
 
     internal void Step()
     {
-        // What was pressed while a frame took long comes after it all at once.
-        sinceTaken += Math.Min(app.Clock.RealDelta, 0.1);
         while (events.TryDequeue(out var next))
         {
             if (!next.Lost) Handle(next.At, next.Down, next.Wheel, next.Shift);
@@ -147,7 +149,7 @@ public sealed class Pointer
         }
     }
 
-    private bool FollowsAnother(Vector2 at) => sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance;
+    private bool FollowsAnother(Vector2 at, bool steady = false) => burst.GoesOn(steady) && Vector2.Distance(at, takenAt) < DragDistance;
 
     private static IWheel? WheelAbove(Node? node) => node?.Above<IWheel>();
 
@@ -158,14 +160,18 @@ public sealed class Pointer
         dragTried = false;
         var node = app.Stage.At(Position);
         Hover(node);
-        if (Ignores(node, Position)) return;
+        if (Ignores(node, Position))
+        {
+            burst.Press();
+            return;
+        }
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
         Second = node == taker && FollowsAnother(Position);
         Pressed = taker = node;
         takenAs = node.Meaning;
         takenAt = Position;
-        sinceTaken = 0;
+        burst.Begin();
         node.Press(true, false);
     }
 
@@ -182,7 +188,7 @@ public sealed class Pointer
         {
             if (node is not IDraggable draggable || !draggable.DragBegin(pressedAt, Position - pressedAt)) continue;
             dragged = draggable;
-            sinceTaken = SecondPressTime;
+            burst.End();
             // Who scrolls a list does not press the row under the finger.
             if (node != Pressed)
             {

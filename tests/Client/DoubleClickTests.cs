@@ -10,7 +10,7 @@ using Server;
 
 namespace Tests;
 
-/// <summary>A button that is pressed twice does its own thing, and nothing happens to what lies there afterwards.</summary>
+/// <summary>A button that is pressed two to five times does its own thing, and nothing happens to what lies there afterwards.</summary>
 public class DoubleClickTests
 {
     /// <summary>What a player sees before he presses a button twice, and what he must find afterwards.</summary>
@@ -57,7 +57,7 @@ public class DoubleClickTests
     public void CountsOnce(string name)
     {
         var (before, button, holds) = Cases[name];
-        foreach (var pause in (double[])[0.1, 0.2, 0.35])
+        foreach (var (presses, pause) in ((int, double)[])[(2, 0.1), (2, 0.35), (3, 0.3), (5, 0.2), (5, 0.3)])
         {
             using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
             before(game);
@@ -65,10 +65,13 @@ public class DoubleClickTests
             var first = game.Sight.Find(button).First(node => node.Touchable);
             game.Do(() => game.App.Pointer.Tap(first));
             var there = game.App.Pointer.Position;
-            game.For(pause);
-            game.Do(() => game.App.Pointer.Swipe(there, there, 1));
+            for (var press = 2; press <= presses; press++)
+            {
+                game.For(pause);
+                game.Do(() => game.App.Pointer.Swipe(there, there, 1));
+            }
             game.For(2);
-            Assert.True(holds(game), $"After {pause} s the second press counted. {game.Sight}");
+            Assert.True(holds(game), $"Of {presses} presses, {pause} s apart, a later one counted. {game.Sight}");
         }
     }
 

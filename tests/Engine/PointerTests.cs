@@ -38,8 +38,29 @@ public class PointerTests
         Assert.Equal(counts ? (2, 1) : (1, 0), (taken.Count, begun));
     }
 
+    // Which of the following presses is the first to count for what has come in the place of another.
+    [Theory]
+    [InlineData(0.2, false, 8)]
+    [InlineData(0.3, false, 5)]
+    [InlineData(0.5, false, 1)]
+    [InlineData(0.3, true, 2)]
+    public void ABurstOfPressesBelongsToWhatWasThereUntilThePlayerPausesOrInsists(double pause, bool steady, int counts)
+    {
+        var button = Add("button");
+        button.Clicked += button.Destroy;
+        Press();
+        app.Root.Add(new Node { Size = new(100), Steady = steady, Clicked = () => taken.Add("next") });
+        var presses = 0;
+        for (; taken.Count == 1; presses++)
+        {
+            app.StepFor(pause);
+            Press();
+        }
+        Assert.Equal(counts, presses);
+    }
+
     [Fact]
-    public void OnlyAPressThatCountedMakesTheNextOneASecond()
+    public void APressThatMetNothingAndAScrolledListBeginNoBurst()
     {
         Press();
         var button = Add("first");
@@ -48,7 +69,7 @@ public class PointerTests
         Add("next");
         app.StepFor(0.3);
         Press();
-        app.StepFor(0.2);
+        app.StepFor(0.5);
         Press();
         Assert.Equal(["first", "next"], taken);
 
@@ -75,7 +96,7 @@ public class PointerTests
         Press();
         app.StepFor(0.2);
         Press();
-        app.StepFor(0.3);
+        app.StepFor(0.5);
         Press();
         Assert.Equal(["가", "나"], taken);
     }

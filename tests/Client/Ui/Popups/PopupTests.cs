@@ -30,6 +30,7 @@ public class PopupTests
             game.For(0.3);
         }
         Assert.Equal(["pop_toast"], game.Popups);
+        game.For(0.5);
         game.Back();
         Assert.Equal("pop_common", game.Popups[^1]);
         game.For(0.5);
@@ -117,18 +118,22 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData(Key.Enter, 0.2, 1)]
-    [InlineData(Key.Enter, 0.35, 1)]
-    [InlineData(Key.Enter, 0.5, 0)]
-    [InlineData(Key.Escape, 0.35, 1)]
-    public void AKeyPressedTwiceClosesNoMessageThatCameMeanwhile(Key key, double pause, int left)
+    [InlineData(Key.Enter, 2, 0.2, 1)]
+    [InlineData(Key.Enter, 2, 0.35, 1)]
+    [InlineData(Key.Enter, 5, 0.3, 1)]
+    [InlineData(Key.Enter, 2, 0.5, 0)]
+    [InlineData(Key.Escape, 3, 0.35, 1)]
+    public void AKeyPressedAgainClosesNoMessageThatCameMeanwhile(Key key, int presses, double pause, int left)
     {
         using var game = new Played().ShowPopups();
         game.Do(() => PopCommon.Create("", "1", useClose: true).OnPopupClose += () => PopCommon.Create("", "2", useClose: true));
         game.For(0.5);
         game.Hit(key);
-        game.For(pause - 0.05);
-        game.Hit(key);
+        for (var press = 2; press <= presses; press++)
+        {
+            game.For(pause - 0.05);
+            game.Hit(key);
+        }
         Assert.Equal(left, game.Popups.Length);
         game.For(0.5);
         game.Hit(key);

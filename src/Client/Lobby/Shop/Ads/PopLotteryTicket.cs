@@ -171,6 +171,8 @@ public sealed class PopLotteryTicket : PopupBase
 
     private void Celebrate()
     {
+        // From now on a press closes it.
+        App.Pointer.Forget(this);
         sparks.Active = true;
         sparks.Burst(50);
         val.Scale = new(1.35f);

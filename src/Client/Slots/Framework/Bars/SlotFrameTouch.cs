@@ -27,7 +27,8 @@ public class SlotFrameTouch : SlotPart
         var size = new Vector2(layout.windowWidth, layout.WindowHeight) + FrameWidth;
         Add(new Touch
         {
-            Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, key: false),
+            Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Steady = true,
+            Changed = down => Change(down, key: false),
         });
         Listen(Spin.OnChangeSpinState, OnChangeSpinState);
         // The frame lies over what the player picks from.

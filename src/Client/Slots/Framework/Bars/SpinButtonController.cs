@@ -34,7 +34,10 @@ public class SpinButtonController : SlotPart
         : base(machine)
     {
         Name = "SpinStateBtns";
-        btn_regular_spin = new("slots/common/spin") { Name = "btn_spin", Clicked = OnClickRegularSpinButton, Pressing = OnRegularSpinBtn };
+        btn_regular_spin = new("slots/common/spin")
+        {
+            Name = "btn_spin", Clicked = OnClickRegularSpinButton, Pressing = OnRegularSpinBtn, Steady = true,
+        };
         // It takes the place of the spin button, and many press both at once. The other way a further spin would cost a bet.
         btn_regular_stop = new("slots/common/spin-stop")
         {

@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>
+/// Presses at one place, or of one key, that follow each other quickly. They are meant for what was there at the first, until the player
+/// pauses, or has pressed on for so long that he has seen what is there now.
+/// </summary>
+internal sealed class Burst(Clock clock)
+{
+    private const double Longest = 1.5;
+
+    private double began, last = double.NegativeInfinity;
+
+    /// <summary>The frame of its first press.</summary>
+    public long Frame { get; private set; }
+
+    /// <summary>A press at this moment belongs to it.</summary>
+    /// <param name="steady">For what is pressed at a steady pace it is no longer than a double click.</param>
+    public bool GoesOn(bool steady = false) =>
+        clock.PressTime < last + Pointer.SecondPressTime && clock.PressTime < began + (steady ? Pointer.SecondPressTime : Longest);
+
+    /// <summary>A press goes on with it, or begins the next one.</summary>
+    public void Press(bool steady = false)
+    {
+        if (GoesOn(steady)) last = clock.PressTime;
+        else Begin();
+    }
+
+    public void Begin()
+    {
+        began = last = clock.PressTime;
+        Frame = clock.Frame;
+    }
+
+    public void End() => last = double.NegativeInfinity;
+}
