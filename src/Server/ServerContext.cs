@@ -35,8 +35,10 @@ public sealed class ServerContext : IDisposable
     public Nicknames Nicknames { get; }
     /// <summary>Counts the logins by which somebody comes for the first time.</summary>
     internal UserQuota Newcomers { get; }
-    /// <summary>Where passwords are hashed.</summary>
-    internal PasswordLine Passwords { get; } = new();
+    /// <summary>Where passwords are hashed. Each takes a processor for a tenth of a second: look at all else before.</summary>
+    internal UserTurns Passwords { get; } = new(Math.Max(1, Environment.ProcessorCount / 4));
+    /// <summary>Where players' requests wait for the accounts.</summary>
+    internal UserTurns Requests { get; } = new(1);
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }

@@ -235,6 +235,31 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public async Task TheManyAccountsOfOneUserKeepNobodyElseWaiting()
+    {
+        using var house = new House();
+        var guest = await house.Stranger("1002", "지영").SignIn();
+        var crowd = await Task.WhenAll(Enumerable.Range(0, 50).Select(i => house.Stranger("1001", $"손님{i}").SignIn()));
+        Task Ask(WebPlayer player) => player.Get(new ToS_FRIEND_ACTION { action = "REQUEST", targetId = house.Player.Id });
+
+        using ManualResetEventSlim taken = new(), open = new();
+        new Thread(() => house.Accounts.Commit(_ =>
+        {
+            taken.Set();
+            open.Wait();
+        })).Start();
+        taken.Wait();
+        var waiting = crowd.Select(Ask).ToList();
+        await Task.Delay(1000);
+        waiting.Add(Ask(guest));
+        await Task.Delay(1000);
+        open.Set();
+        await Task.WhenAll(waiting);
+        var served = house.Accounts.Commit(ledger => ledger.Read<FriendBook>(house.Player.Id, FriendBook.Name)).Status.Keys.ToList();
+        Assert.InRange(served.IndexOf(guest.Id), 0, 10);
+    }
+
+    [Fact]
     public void StrangersLeaveNoRecords()
     {
         var data = Directory.CreateTempSubdirectory().FullName;

@@ -60,9 +60,9 @@ internal sealed class House : IDisposable
         new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, default);
 
     /// <summary>A player who has not signed in, in a program of another user of this machine.</summary>
-    public WebPlayer Stranger(string user)
+    public WebPlayer Stranger(string user, string name = "")
     {
-        var player = new WebPlayer(Server.Address, "", new SocketsHttpHandler
+        var player = new WebPlayer(Server.Address, name, new SocketsHttpHandler
         {
             ConnectCallback = (context, _) => ValueTask.FromResult<Stream>(new NetworkStream(Dial(user, context.DnsEndPoint), true)),
         });

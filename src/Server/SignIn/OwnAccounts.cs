@@ -115,7 +115,7 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
             return proof.UsedBy == deed ? P_ORVANTA_ACCOUNT.OK : throw new WebError(VerificationPages.ExpiredText);
         }
         // Another request may have been quicker, while this one waited or was hashed. So a proof brings no more than one password.
-        return context.Accounts.Commit(Look) ?? await context.Passwords.Hash(caller, () =>
+        return context.Accounts.Commit(Look) ?? await context.Passwords.Run(caller, () =>
         {
             if (context.Accounts.Commit(Look) is { } late)
                 return late;

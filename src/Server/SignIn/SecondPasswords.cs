@@ -63,7 +63,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
         if (stored != "")
             problem ??= await new Tries(context, player)
                 .Refusal(() => PasswordHash.Fits(request.curPasswd ?? "", stored), "현재 비밀번호가 일치하지 않습니다.", caller);
-        var next = update && problem is null ? await context.Passwords.Hash(caller, () => PasswordHash.Create(request.chkPasswd!)) : "";
+        var next = update && problem is null ? await context.Passwords.Run(caller, () => PasswordHash.Create(request.chkPasswd!)) : "";
         return call =>
         {
             if (problem is not null)

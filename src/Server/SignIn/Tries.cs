@@ -36,7 +36,7 @@ internal sealed class Tries(ServerContext context, string owner)
     {
         var place = SecretStore.Hash(device);
         return context.Accounts.Commit(ledger => Wait(ledger.Read<Record>(owner, Name).At(place)))
-            ?? await context.Passwords.Hash(caller, () => Judge(fits, wrong, device, place));
+            ?? await context.Passwords.Run(caller, () => Judge(fits, wrong, device, place));
     }
 
     /// <summary>Begins anew with a new password.</summary>

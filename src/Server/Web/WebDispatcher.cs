@@ -21,12 +21,12 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             if (handler.Answer is null)
                 throw new WebError("처리할 수 없는 요청입니다.");
             var answer = await handler.Answer(player, request, caller);
-            return context.Accounts.Commit(ledger =>
+            return await context.Requests.Run(caller, () => context.Accounts.Commit(ledger =>
             {
                 // Another device may have signed in while the answer was prepared.
                 context.Sessions.Check(session, request.accessToken);
                 return AnswerPlayer(name, request, answer, player, ledger);
-            });
+            }));
         }
         catch (WebError error)
         {

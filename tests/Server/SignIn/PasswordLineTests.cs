@@ -19,7 +19,7 @@ public sealed class PasswordLineTests : IDisposable
         using var taken = new CountdownEvent(Math.Max(Environment.ProcessorCount / 4, 1));
         for (var i = taken.InitialCount; i > 0; i--)
         {
-            new Thread(() => house.Server.Context.Passwords.Hash(House.Caller("first"), () =>
+            new Thread(() => house.Server.Context.Passwords.Run(House.Caller("first"), () =>
             {
                 taken.Signal();
                 open.Wait();

@@ -3,13 +3,11 @@ using System.Collections.Concurrent;
 namespace Server;
 
 /// <summary>
-/// The line in which passwords are hashed. Each takes a processor for a tenth of a second, so that only a few may have one at a time; the
-/// others wait without holding a thread, and whoever hangs up leaves the line. Look at all else before.
+/// A line for work of which only so much can go on at a time: there the users of this machine take turns. Who waits holds no thread, and
+/// whoever hangs up leaves the line.
 /// </summary>
-internal sealed class PasswordLine
+internal sealed class UserTurns(int places)
 {
-    private static readonly int places = Math.Max(1, Environment.ProcessorCount / 4);
-
     private readonly SemaphoreSlim turns = new(places);
 
     /// <summary>
@@ -18,10 +16,10 @@ internal sealed class PasswordLine
     /// </summary>
     private readonly ConcurrentDictionary<string, SemaphoreSlim> users = [];
 
-    /// <summary>Does the slow work when the caller's turn has come.</summary>
-    public async Task<T> Hash<T>(Caller caller, Func<T> work)
+    /// <summary>Does the work when the caller's turn has come.</summary>
+    public async Task<T> Run<T>(Caller caller, Func<T> work)
     {
-        var own = users.GetOrAdd(caller.User, static _ => new(places));
+        var own = users.GetOrAdd(caller.User, static (_, places) => new(places), places);
         await own.WaitAsync(caller.Gone);
         try
         {
