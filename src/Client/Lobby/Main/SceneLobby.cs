@@ -100,7 +100,12 @@ public sealed class SceneLobby : Node
         Listen(PopFriendEnter.OnEnter, number =>
         {
             PopupManager.GetInstance().Close<PopFriend>();
-            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
+            // The refusal opens above them, and the player types the number again.
+            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number)?.OnTocError += _ =>
+            {
+                PopupManager.GetInstance().Open<PopFriend>();
+                PopupManager.GetInstance().Open<PopFriendEnter>();
+            };
         });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () =>
         {

@@ -64,4 +64,25 @@ public class FriendRoomTests
         game.Until(() => number < 0 || game.Screens.Seen.Count > 0 || game.Line.Count<ToS_ENTER_GAME>() > 0);
         Assert.Equal(number, entered);
     }
+
+    [Fact]
+    public void AfterAWrongNumberThePadIsEmptyAndLeadsBackToTheTwoWays()
+    {
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
+        game.CloseAll();
+        game.Do(() => PopupManager.GetInstance().Open<PopFriend>());
+        game.For(0.5);
+        game.Press("btn_enter");
+        game.For(0.5);
+        game.App.Keyboard.Type("12345");
+        game.Do(() => { });
+        game.Press("pop_friend_enter/btn_enter");
+        game.Until(() => game.Popups.Contains("pop_serverMsg"));
+        game.For(0.5);
+        game.Back();
+        Assert.Equal(["pop_friend", "pop_friend_enter"], game.Popups);
+        Assert.All(game.Sight.Find("pop_friend_enter/tf"), digit => Assert.Equal("", ((Label)digit).Text));
+        game.Back();
+        Assert.Equal(["pop_friend"], game.Popups);
+    }
 }
