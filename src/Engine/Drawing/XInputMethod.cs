@@ -13,7 +13,7 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class XInputMethod : InputMethod
 {
-    private static readonly Answer* Answers = Prepare();
+    private static readonly XIMCallback* Answers = Prepare();
 
     // The X library may still call when the window is closed.
     private static XInputMethod? heard;
@@ -26,7 +26,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     private readonly List<Rune> open = [];
     private nint method, context;
     private bool listens, focused;
-    private Spot place;
+    private XPoint place;
 
     public XInputMethod(SDL_Window* window) : base(window)
     {
@@ -38,8 +38,8 @@ internal sealed unsafe class XInputMethod : InputMethod
         heard = this;
         SDL_SetX11EventHook(&Hear, 0);
         // Open letters come as the player's locale writes them.
-        setlocale(Writing, "");
-        if (Marshal.PtrToStringUTF8(nl_langinfo(NameOfWriting)) != "UTF-8") setlocale(Writing, "C.UTF-8");
+        setlocale(LC_CTYPE, "");
+        if (Marshal.PtrToStringUTF8(nl_langinfo(CODESET)) != "UTF-8") setlocale(LC_CTYPE, "C.UTF-8");
         XSetLocaleModifiers("");
         // Tells of each that begins, and at once of one that is there.
         using var wait = patience.Begin();
@@ -67,7 +67,7 @@ internal sealed unsafe class XInputMethod : InputMethod
 
     public override void Place(SDL_Rect caret)
     {
-        var below = new Spot((short)caret.x, (short)(caret.y + caret.h));
+        var below = new XPoint((short)caret.x, (short)(caret.y + caret.h));
         if (below == place || !MayBeAsked()) return;
         place = below;
         var list = XVaCreateNestedList(0, Name("spotLocation"u8), &below, null, null, null, null, null, null, 0);
@@ -122,8 +122,13 @@ internal sealed unsafe class XInputMethod : InputMethod
         XSetIMValues(method, "destroyCallback", &Answers[0], 0);
         var list = XVaCreateNestedList(0, Name("preeditStartCallback"u8), &Answers[1], Name("preeditCaretCallback"u8), &Answers[1],
             Name("preeditDrawCallback"u8), &Answers[2], Name("preeditDoneCallback"u8), &Answers[3], 0);
-        context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", We, "preeditAttributes", list, 0);
-        if (context == 0) context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", Nobody, null, 0, 0);
+        context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", XIMPreeditCallbacks | XIMStatusNothing,
+            "preeditAttributes", list, 0);
+        if (context == 0)
+        {
+            context = XCreateIC(method, "clientWindow", view, "focusWindow", view, "inputStyle", XIMPreeditNothing | XIMStatusNothing,
+                null, 0, 0);
+        }
         XFree(list);
     }
 
@@ -138,16 +143,16 @@ internal sealed unsafe class XInputMethod : InputMethod
     }
 
     /// <summary>Whether the window library hears of an event too.</summary>
-    private bool Passes(Happening* happened)
+    private bool Passes(XKeyEvent* happened)
     {
-        if (happened->Type == ButtonDown && happened->Key == 1) Release(happened);
-        if (happened->Type is not (KeyDown or KeyUp) || happened->Window != view || context == 0) return true;
+        if (happened->Type == ButtonPress && happened->Keycode == 1) Release(happened);
+        if (happened->Type is not (KeyPress or KeyRelease) || happened->Window != view || context == 0) return true;
         // Letters that an input method writes come as a key that does not exist.
-        var written = happened->Key == 0;
+        var written = happened->Keycode == 0;
         if (!listens && !written) return true;
         using (patience.Begin())
             if (XFilterEvent(happened, 0) != 0) return false;
-        if (happened->Type == KeyDown && (written || (happened->State & Commands) == 0)) Write(happened);
+        if (happened->Type == KeyPress && (written || (happened->State & (ControlMask | Mod1Mask | Mod4Mask)) == 0)) Write(happened);
         return !written;
     }
 
@@ -155,14 +160,14 @@ internal sealed unsafe class XInputMethod : InputMethod
     /// Where the window lost the keyboard while a button was held, the window library hears of no release, and then not of the next press.
     /// So it hears of the release before that.
     /// </summary>
-    private void Release(Happening* press)
+    private void Release(XKeyEvent* press)
     {
         if ((SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) return;
         XPutBackEvent(display, press);
-        press->Type = ButtonUp;
+        press->Type = ButtonRelease;
     }
 
-    private void Write(Happening* happened)
+    private void Write(XKeyEvent* happened)
     {
         Span<byte> letters = stackalloc byte[64];
         var length = Look(letters);
@@ -193,12 +198,12 @@ internal sealed unsafe class XInputMethod : InputMethod
         if (SDL_PushEvent(&written)) texts.Enqueue(text);
     }
 
-    private static Answer* Prepare()
+    private static XIMCallback* Prepare()
     {
-        var answers = (Answer*)NativeMemory.Alloc(4, (nuint)sizeof(Answer));
+        var answers = (XIMCallback*)NativeMemory.Alloc(4, (nuint)sizeof(XIMCallback));
         answers[0] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&End);
         answers[1] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, int>)&Begin);
-        answers[2] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, Change*, void>)&Draw);
+        answers[2] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, XIMPreeditDrawCallbackStruct*, void>)&Draw);
         answers[3] = new(0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&Clear);
         return answers;
     }
@@ -207,7 +212,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     private static byte* Name(ReadOnlySpan<byte> name) => (byte*)Unsafe.AsPointer(ref MemoryMarshal.GetReference(name));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool Hear(nint data, nint happened) => heard?.Passes((Happening*)happened) ?? true;
+    private static SDLBool Hear(nint data, nint happened) => heard?.Passes((XKeyEvent*)happened) ?? true;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Come(nint display, nint data, nint nothing) => heard?.Open("");
@@ -220,12 +225,12 @@ internal sealed unsafe class XInputMethod : InputMethod
     private static int Begin(nint context, nint data, nint nothing) => -1;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Draw(nint context, nint data, Change* change)
+    private static void Draw(nint context, nint data, XIMPreeditDrawCallbackStruct* change)
     {
-        var text = (Text*)change->Text;
+        var text = (XIMText*)change->Text;
         // Only their colours change.
-        if (text != null && text->Letters == 0 && text->Length > 0) return;
-        heard?.Edit(change->First, change->Length, text == null ? "" : Marshal.PtrToStringUTF8(text->Letters) ?? "");
+        if (text != null && text->String == 0 && text->Length > 0) return;
+        heard?.Edit(change->ChgFirst, change->ChgLength, text == null ? "" : Marshal.PtrToStringUTF8(text->String) ?? "");
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -6,34 +6,43 @@ namespace Engine;
 internal static unsafe class XLibrary
 {
     /// <summary>Kinds of events.</summary>
-    public const int KeyDown = 2, KeyUp = 3, ButtonDown = 4, ButtonUp = 5, Handed = 31, Told = 33;
+    public const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, SelectionNotify = 31, ClientMessage = 33;
 
-    /// <summary>The keys that make a command of a letter: Control, Alt and the system's own.</summary>
-    public const uint Commands = 1 << 2 | 1 << 3 | 1 << 6;
+    /// <summary>Keys that are held: Alt and the system's own are the first and the fourth modifier.</summary>
+    public const uint ControlMask = 1 << 2, Mod1Mask = 1 << 3, Mod4Mask = 1 << 6;
 
-    /// <summary>Who shows the letters that are still open.</summary>
-    public const nint We = 0x0002 | 0x0400, Nobody = 0x0008 | 0x0400;
+    /// <summary>Who shows the letters that are still open, and what the input method has to tell.</summary>
+    public const nint XIMPreeditCallbacks = 0x0002, XIMPreeditNothing = 0x0008, XIMStatusNothing = 0x0400;
 
     /// <summary>What of a locale is asked for or set.</summary>
-    public const int Writing = 0, NameOfWriting = 14;
+    public const int LC_CTYPE = 0, CODESET = 14;
 
     private const string X = "libX11.so.6";
 
-    public readonly record struct Answer(nint Data, nint Call);
+    // The library reads as much as its longest event has.
+    private const int EventSize = 192;
 
-    public readonly record struct Change(int Caret, int First, int Length, nint Text);
+    public readonly record struct XIMCallback(nint ClientData, nint Callback);
 
-    public readonly record struct Text(ushort Length, nint Colours, int Wide, nint Letters);
+    public readonly record struct XIMPreeditDrawCallbackStruct(int Caret, int ChgFirst, int ChgLength, nint Text);
 
-    public readonly record struct Spot(short X, short Y);
+    public readonly record struct XIMText(ushort Length, nint Feedback, int EncodingIsWchar, nint String);
 
-    public record struct Happening(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Root, nint Below, nuint Time,
-        int X, int Y, int RootX, int RootY, uint State, uint Key);
+    public readonly record struct XPoint(short X, short Y);
 
-    /// <summary>A program's message to another. The library reads as much as its longest event has.</summary>
-    [StructLayout(LayoutKind.Sequential, Size = 192)]
-    public readonly record struct Message(int Type, nuint Serial, int Sent, nint Display, nint Window, nint Name, int Format, nint First,
-        nint Second);
+    /// <summary>The event of a mouse button has the same parts.</summary>
+    public record struct XKeyEvent(int Type, nuint Serial, int SendEvent, nint Display, nint Window, nint Root, nint Subwindow, nuint Time,
+        int X, int Y, int XRoot, int YRoot, uint State, uint Keycode);
+
+    /// <summary>A program's message to another.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = EventSize)]
+    public readonly record struct XClientMessageEvent(int Type, nuint Serial, int SendEvent, nint Display, nint Window, nint MessageType,
+        int Format, nint First, nint Second);
+
+    /// <summary>The answer to who asked for a selection. Without a property there is none.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = EventSize)]
+    public readonly record struct XSelectionEvent(int Type, nuint Serial, int SendEvent, nint Display, nint Requestor, nint Selection,
+        nint Target, nint Property, nuint Time);
 
     [DllImport(X)]
     public static extern nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
@@ -83,13 +92,13 @@ internal static unsafe class XLibrary
     public static extern nint Xutf8ResetIC(nint context);
 
     [DllImport(X)]
-    public static extern int Xutf8LookupString(nint context, Happening* happened, byte* letters, int room, nint* key, int* state);
+    public static extern int Xutf8LookupString(nint context, XKeyEvent* happened, byte* letters, int room, nint* key, int* state);
 
     [DllImport(X)]
-    public static extern int XFilterEvent(Happening* happened, nint window);
+    public static extern int XFilterEvent(XKeyEvent* happened, nint window);
 
     [DllImport(X)]
-    public static extern int XPutBackEvent(nint display, Happening* happened);
+    public static extern int XPutBackEvent(nint display, XKeyEvent* happened);
 
     [DllImport(X)]
     public static extern nint XOpenDisplay(nint name);
@@ -110,7 +119,7 @@ internal static unsafe class XLibrary
     public static extern int XQueryTree(nint display, nint window, nint* root, nint* parent, nint** windows, uint* count);
 
     [DllImport(X)]
-    public static extern int XSendEvent(nint display, nint window, int passesOn, nint kinds, Message* message);
+    public static extern int XSendEvent(nint display, nint window, int passesOn, nint kinds, void* message);
 
     [DllImport(X)]
     public static extern int XFree(nint memory);

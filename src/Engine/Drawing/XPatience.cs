@@ -12,7 +12,7 @@ internal sealed unsafe class XPatience : IDisposable
     private const int Longest = 3000;
 
     private readonly nint address;
-    private readonly Message empty;
+    private readonly XClientMessageEvent empty;
     private readonly Timer timer;
     private int questions;
 
@@ -21,7 +21,7 @@ internal sealed unsafe class XPatience : IDisposable
         address = XDisplayString(display);
         // It tells of letters that lie under a name where there are none.
         var name = XInternAtom(display, "_XIM_PROTOCOL", 0);
-        empty = new(Told, 0, 0, 0, window, name, 32, 1, name);
+        empty = new(ClientMessage, 0, 0, 0, window, name, 32, 1, name);
         timer = new(_ => Answer());
     }
 
@@ -43,7 +43,7 @@ internal sealed unsafe class XPatience : IDisposable
         // The window's own connection is the one that waits.
         var display = XOpenDisplay(address);
         if (display == 0) return;
-        fixed (Message* message = &empty) XSendEvent(display, empty.Window, 0, 0, message);
+        fixed (XClientMessageEvent* message = &empty) XSendEvent(display, empty.Window, 0, 0, message);
         Refuse(display);
         XCloseDisplay(display);
     }
@@ -60,8 +60,8 @@ internal sealed unsafe class XPatience : IDisposable
         if (XQueryTree(display, XDefaultRootWindow(display), &root, &parent, &windows, &count) == 0) return;
         for (var i = 0; i < count; i++)
         {
-            // Without a kind, the window library would take it for something that is dropped here.
-            var none = new Message(Handed, 0, 0, 0, windows[i], 0, 1, 0, 0);
+            // Without a target, the window library would take it for something that is dropped here.
+            var none = new XSelectionEvent(SelectionNotify, 0, 0, 0, windows[i], 0, 1, 0, 0);
             XSendEvent(display, empty.Window, 0, 0, &none);
         }
         if (windows != null) XFree((nint)windows);
