@@ -7,7 +7,10 @@ namespace Play;
 /// </summary>
 internal sealed class DataFolder : IDisposable
 {
-    private const int Most = 100;
+    private const int Tries = 100;
+
+    // Milliseconds. A game that is closed still has things to end when its window has gone: who opens it again at once waits for that.
+    private const int Pause = 50;
 
     // What Windows, Linux and macOS answer about a file that another program holds.
     private static readonly int[] held = [unchecked((int)0x80070020), 11, 35];
@@ -23,8 +26,11 @@ internal sealed class DataFolder : IDisposable
     {
         try
         {
-            for (var number = 1; number <= (orBeside ? Most : 1); number++)
-                if (Hold(number == 1 ? wanted : $"{wanted}-{number}") is { } folder) return folder;
+            for (var number = 1; number <= Tries; number++)
+            {
+                if (Hold(orBeside && number > 1 ? $"{wanted}-{number}" : wanted) is { } folder) return folder;
+                if (!orBeside) Thread.Sleep(Pause);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

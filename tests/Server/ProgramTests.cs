@@ -51,6 +51,18 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoStartsItAgainAtOnceWaitsForTheLastOneToEnd()
+    {
+        var last = new FileStream(Path.Combine(data, "running"), FileMode.Create, FileAccess.Write, FileShare.None);
+        using var program = new Served("--serve", "0", "--data", data);
+        await Task.Delay(2000);
+        last.Dispose();
+        Assert.StartsWith("http", await program.Process.StandardOutput.ReadLineAsync());
+        using var second = new Served("--serve", "0", "--data", data);
+        Assert.Contains("runs already", (await second.End()).Lines[0]);
+    }
+
+    [Fact]
     public async Task AGraphicsDriverThatCannotBeLoadedIsNamed()
     {
         if (!OperatingSystem.IsLinux()) return;
