@@ -549,6 +549,7 @@ public sealed class CheatTests
         ];
         foreach (var name in taken) Assert.Contains("이미 사용", house.Refused(Name(name)).text);
         foreach (var name in new[] { "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
+        Assert.Contains("쓸 수 없는 글자", house.Refused(Name("漢字")).text);
         foreach (var name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
         house.Join("Luna");
         house.Refused(Name("ＬＵＮＡ"));

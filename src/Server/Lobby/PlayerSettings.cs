@@ -52,8 +52,13 @@ internal sealed class PlayerSettings : IServerPart
         var profile = call.Read<Profile>("profile");
         foreach (var (key, value) in request.changeSettingData ?? [])
             (settings.GetValueOrDefault(key) ?? throw new WebError("변경할 수 없는 설정입니다."))(profile, value ?? "");
-        if (request.changeSettingData?.ContainsKey("NICKNAME") == true && context.Nicknames.Has(profile.Nickname, besides: call.Player))
-            throw new WebError("이미 사용 중인 닉네임입니다.");
+        if (request.changeSettingData?.ContainsKey("NICKNAME") == true)
+        {
+            if (context.Nicknames.Has(profile.Nickname, besides: call.Player))
+                throw new WebError("이미 사용 중인 닉네임입니다.");
+            if (!NicknameRule.IsLegible(profile.Nickname))
+                throw new WebError("닉네임에 쓸 수 없는 글자가 있습니다.");
+        }
         context.Nicknames.Set(call.Ledger, call.Player, profile.Nickname);
         call.Write("profile", profile);
         PushTokens.Note(call, request.changeSettingData?.GetValueOrDefault("DEVICETOKEN"));

@@ -146,7 +146,8 @@ internal sealed class SignIn(ServerContext context) : IServerPart
     private string Create(Ledger ledger, Login login, bool returning)
     {
         var player = RandomNumberGenerator.GetString("0123456789", 10);
-        var nickname = Nicknames.Clean(login.Name) == login.Name && !context.Nicknames.Has(login.Name) ? login.Name : "플레이어" + player[..4];
+        var fits = Nicknames.Clean(login.Name) == login.Name && NicknameRule.IsLegible(login.Name) && !context.Nicknames.Has(login.Name);
+        var nickname = fits ? login.Name : "플레이어" + player[..4];
         context.Nicknames.Set(ledger, player, nickname);
         ledger.Write(login.Key, Login.Record, new Login.Target { Player = player });
         ledger.Write(player, "profile", new Profile { Nickname = nickname });

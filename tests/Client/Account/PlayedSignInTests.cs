@@ -96,6 +96,26 @@ public class PlayedSignInTests
     }
 
     [Fact]
+    public void ANameThatTheGameCannotShowOpensOnlyAnAccountThatHasIt()
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_naver", "漢字");
+        game.Until(() => game.Sight.Shows("쓸 수 없는 글자"));
+        game.For(0.5);
+        game.Hit(Key.Enter);
+        game.Hit(Key.Backspace);
+        game.Hit(Key.Backspace);
+        game.GiveName("한자");
+        var player = game.Arrive();
+        // Older games took such names.
+        game.Do(() => PlatformLoginManager.GetInstance().NoteNickname("漢字"));
+        game.Do(PlatformLoginManager.GetInstance().Logout);
+        game.Do(game.Session.Restart);
+        game.SignInWith("btn_naver", "漢字");
+        Assert.Equal(player, game.Arrive());
+    }
+
+    [Fact]
     public void WhoPressesTheWrongProviderCanGoBackBeforeThereIsAnAccount()
     {
         using var game = new Played().Open();

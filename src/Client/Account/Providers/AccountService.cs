@@ -107,9 +107,9 @@ public sealed class AccountService : Node
             else if (Called(name) is { } player) Enter(player.Name, onEnd);
             else if (Players.Find(player => player.Name == name) is { } renamed)
                 Confirm(LocalizingManager.GetStr("signin_renamed", Markup.Escape(name), Markup.Escape(renamed.Nickname)), name, onEnd);
-            else if (store.Find(SecretOf(name)) == null)
-                Confirm(LocalizingManager.GetStr("signin_new", Markup.Escape(name), Provider), name, onEnd);
-            else Enter(name, onEnd);
+            else if (store.Find(SecretOf(name)) != null) Enter(name, onEnd);
+            else if (!NicknameRule.IsLegible(name)) Ask(onEnd, name).Refuse("signin_letters");
+            else Confirm(LocalizingManager.GetStr("signin_new", Markup.Escape(name), Provider), name, onEnd);
         });
         return form;
     }
