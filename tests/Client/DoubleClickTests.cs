@@ -29,6 +29,7 @@ public class DoubleClickTests
             AtHome(() => PopLotteryTicket.Create(new() { options = new() { ["REWARD"] = "CHIP:5" } }, AdvertisingManager.E_AD_TYPE.NULL)),
             "pop_lottery/title", game => game.Popups is ["pop_lottery"]),
         ["Each calendar is seen"] = new(_ => { }, "btn_close", game => game.Popups is ["pop_attendSpecial"]),
+        ["Each notice is read"] = new(HaveNotices, "pop_notice/btn_close", game => game.Sight.Shows("둘째")),
         ["Each friend gets his own answer"] = new(AreAsked, "btn_reject", game => game.Line.Count<ToS_FRIEND_ACTION>() == 1),
         ["The words about a partner stay"] = new(
             game =>
@@ -75,6 +76,20 @@ public class DoubleClickTests
         }
     }
 
+    [Fact]
+    public void EnterPressedAgainAndAgainClosesOneNotice()
+    {
+        using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
+        HaveNotices(game);
+        game.For(1);
+        for (var press = 0; press < 5; press++)
+        {
+            game.Hit(Key.Enter);
+            game.For(0.25);
+        }
+        Assert.True(game.Sight.Shows("둘째"));
+    }
+
     private static Action<Played> AtHome(Action action) => game =>
     {
         game.CloseAll();
@@ -92,6 +107,24 @@ public class DoubleClickTests
         game.Tap("btn_phone");
         game.For(1);
         foreach (var (input, text) in game.App.Stage.Drawn.OfType<TextInput>().Zip(["김민수", "19900315", "01012345678"])) input.Text = text;
+    }
+
+    private static void HaveNotices(Played game)
+    {
+        game.CloseAll();
+        game.Do(() =>
+        {
+            var server = ServerPopupManager.GetInstance();
+            server.InitLobbyPopData(new()
+            {
+                noticeData =
+                [
+                    .. new[] { "첫째", "둘째", "셋째" }
+                        .Select(name => new P_NoticeData { id = name, title = name, content = name, button = "닫기=CLOSE" }),
+                ],
+            });
+            server.CheckEnterLobbyPopup(null);
+        });
     }
 
     private static void FillPiggyBank(Played game)

@@ -85,6 +85,13 @@ public abstract class PopupBase : Node
     /// <summary>What Enter does while the popup is in full view.</summary>
     protected virtual void OnAcknowledge() { }
 
+    /// <summary>It shows something else from now on: quick presses of pointer and Enter that the last thing took are not meant for it.</summary>
+    protected void CountAsNew()
+    {
+        shownIn = App.Clock.Frame;
+        App.Pointer.Forget(this);
+    }
+
     // After the fields, so that none below a closed popup takes the same key.
     protected override void OnLateFrame()
     {
@@ -94,7 +101,7 @@ public abstract class PopupBase : Node
     protected override void OnShow()
     {
         Closed = new Ending();
-        shownIn = App.Clock.Frame;
+        CountAsNew();
         ComeToFront();
         var then = OnPopupOpen;
         OnPopupOpen = null;

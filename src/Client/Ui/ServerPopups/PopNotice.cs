@@ -112,6 +112,7 @@ public sealed class PopNotice : PopupBase
 
     public void Init(P_Popup data)
     {
+        CountAsNew();
         this.data = data;
         frame.Caption = ServerText.Plain(data.title);
         var display = Option("display");
