@@ -84,6 +84,20 @@ public class SettingsTests
     }
 
     [Fact]
+    public void ACouponPaysWhoTypesItsWord()
+    {
+        using var game = new Played().OpenPage("SceneSetting");
+        var chips = game.Store.playerData.chip;
+        game.Press("쿠폰 등록");
+        game.For(0.5);
+        game.App.Keyboard.Type("welcome");
+        game.For(0.1);
+        game.Press("확인");
+        game.Until(() => game.Sight.Shows("쿠폰 선물로"));
+        Assert.True(game.Store.playerData.chip > chips);
+    }
+
+    [Fact]
     public void LeavingTheAccountRemovesIt()
     {
         using var game = new Played().OpenPage("SceneSetting");

@@ -175,10 +175,10 @@ public sealed class Played : IDisposable
     /// <summary>The open popups by name, lowest first.</summary>
     public string[] Popups => [.. App.SceneService<PopupManager>().Opened.Select(popup => popup.Name)];
 
-    /// <summary>Presses what is seen under a name, as a player would; fails when something else lies on it.</summary>
+    /// <summary>Presses what is seen under a name or text, as a player would; fails when something else lies on it.</summary>
     public void Press(string name)
     {
-        var node = Sight.Find(name).LastOrDefault(node => node.Touchable) ?? throw new PlayFailure($"No {name} is seen. {Sight}");
+        var node = Sight.Controls(name).LastOrDefault() ?? throw new PlayFailure($"No {name} is seen. {Sight}");
         Do(() => App.Pointer.Tap(node));
     }
 

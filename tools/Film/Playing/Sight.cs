@@ -46,6 +46,14 @@ public sealed class Sight(App app)
         return [.. same.Count > 0 ? same : holding];
     }
 
+    /// <summary>What a press on a name or text means, lowest first: a caption or a picture stands for the button that it lies on.</summary>
+    public List<Node> Controls(string what)
+    {
+        var found = Find(what);
+        var controls = found.Where(node => node.Touchable);
+        return [.. (controls.Any() ? controls : found.Select(Control).OfType<Node>()).Distinct()];
+    }
+
     /// <summary>Something of this name or text is in view.</summary>
     public bool Shows(string what) => Find(what) is { Count: > 0 } found && app.Stage.InView().Intersect(found).Any();
 
