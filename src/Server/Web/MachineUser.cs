@@ -31,7 +31,7 @@ internal static class MachineUser
         .. new byte[40], 255, 255, 255, 255, 255, 255, 255, 255,
     ];
 
-    /// <summary>The number of the user whose program is at the first end of a connection; empty where the system does not tell.</summary>
+    /// <summary>The user whose program is at the first end of a connection; empty where the system does not tell.</summary>
     public static string Of(IPEndPoint there, IPEndPoint here)
     {
         if (!OperatingSystem.IsLinux())
@@ -45,7 +45,35 @@ internal static class MachineUser
         using var system = new SafeFileHandle(socket(Netlink, Datagram | CloseOnExec, Diagnosis), ownsHandle: true);
         var told = !system.IsInvalid && send(system, question, question.Length, 0) > 0 && recv(system, answer, answer.Length, 0) > User
             && answer[Kind] == ByFamily && answer[State] <= LastHeldState;
-        return told ? $"{BitConverter.ToUInt32(answer, User)}" : "";
+        return told ? OwnerOf(BitConverter.ToUInt32(answer, User), ReadRanges()) : "";
+    }
+
+    /// <summary>
+    /// Who goes by a number: it may be one of the many further ones that the system gives each user for his containers. He then counts
+    /// under his own number and as the file calls him, but not as thousands.
+    /// </summary>
+    /// <param name="number">The number.</param>
+    /// <param name="ranges">The lines of subuid(5): a user's name or number, his first further number, and how many there are.</param>
+    internal static string OwnerOf(uint number, IEnumerable<string> ranges)
+    {
+        foreach (var range in ranges)
+            if (range.Split(':') is [var owner, var start, var length] && ulong.TryParse(start, out var first)
+                && ulong.TryParse(length, out var count) && number >= first && number - first < count)
+                return owner;
+        return $"{number}";
+    }
+
+    private static string[] ReadRanges()
+    {
+        try
+        {
+            return File.ReadAllLines("/etc/subuid");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Many systems have none.
+            return [];
+        }
     }
 
     [DllImport("libc")]

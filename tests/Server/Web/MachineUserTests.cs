@@ -52,4 +52,30 @@ public sealed class MachineUserTests
             Assert.InRange(Stopwatch.GetElapsedTime(begin).TotalSeconds, 0, 1);
         }
     }
+
+    [Theory]
+    [InlineData(1001, "1001")]
+    [InlineData(99_999, "99999")]
+    [InlineData(100_000, "minsu")]
+    [InlineData(165_535, "minsu")]
+    [InlineData(165_536, "1002")]
+    [InlineData(300_005, "minsu")]
+    [InlineData(300_010, "300010")]
+    [InlineData(400_000, "400000")]
+    [InlineData(uint.MaxValue, "jiyeong")]
+    public void AUserIsOneWhateverNumbersHeHasForContainers(uint number, string user)
+    {
+        const string file = """
+            minsu:100000:65536
+            1002:165536:65536
+
+            # For containers
+            minsu:400000
+            minsu:400000:ten
+            minsu:-1:500000
+            minsu:300000:10
+            jiyeong:4294901760:65536
+            """;
+        Assert.Equal(user, MachineUser.OwnerOf(number, file.Split('\n')));
+    }
 }
