@@ -7,10 +7,13 @@ using Client.DevScenes.Lobby.Girls;
 using Client.DevScenes.Lobby.Shop;
 using Client.DevScenes.Lobby.Social;
 using Client.DevScenes.Slots;
+using Client.DevScenes.Slots.Lobby;
 using Client.DevScenes.Tables.Classic;
 using Client.DevScenes.Tables.Holdem;
 using Client.Lobby.Social;
 using Client.Net;
+using Client.Slots;
+using Client.Slots.Lobby;
 using Client.Start;
 
 namespace Tests;
@@ -90,6 +93,28 @@ public sealed class DevSceneTests
         Assert.False(game.App.Prefs.Has("_prairie_wolf_TotalBet"));
     }
 
+    [Fact]
+    public void TheWayOutOfTheSampleMachineLeadsToTheList()
+    {
+        using var game = new Played(options => options with { Developer = true });
+        Open(game, nameof(TestSlotScreen));
+        game.Press("btn_lobby");
+        game.Until(() => game.App.Scenes.Active is DevMenu);
+    }
+
+    [Fact]
+    public void AMachineOfTheTestLobbyCanBePlayed()
+    {
+        using var game = new Played(options => options with { Developer = true }).ShowPopups();
+        Open(game, nameof(TestSlotmachineRoomList));
+        game.For(3);
+        game.Press("btn_agreeAll");
+        game.For(1);
+        game.CloseAll();
+        game.App.Pointer.Tap(game.App.Scenes.Active!.All<BtnChannelSlot>().First());
+        game.Until(() => game.App.Scenes.Active is SlotMachine { Uncovered.Ended: true });
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -139,6 +164,23 @@ public sealed class DevSceneTests
             game.For(0.3);
             Assert.Equal(shown, harness.IsEnable());
         }
+    }
+
+    [Theory]
+    [InlineData("Button_Auto")]
+    [InlineData("Button_Turbo")]
+    public void AutomaticSpinsOfTheCheatPanelFollowASpinThatRuns(string button)
+    {
+        using var game = new Played(options => options with { Developer = true }).ShowPopups();
+        game.Do(() => Game.OpenDeveloper(game.App, nameof(TestJade)));
+        game.For(4);
+        var machine = game.App.Scenes.Active!.All<SlotMachine>().Single();
+        game.Do(() => Assert.True(machine.Manager.PressSpin()));
+        game.Do(game.App.Tools.All<SlotCheatKey>().Single().OpenCheat);
+        game.Press(button);
+        game.Until(() => machine.SpinState.AutoSpinCount == 2);
+        game.Press(button);
+        game.Until(() => machine.Manager.TakesBets);
     }
 
     [Fact]

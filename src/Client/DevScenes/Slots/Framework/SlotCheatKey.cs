@@ -9,7 +9,7 @@ namespace Client.DevScenes.Slots;
 /// </summary>
 public class SlotCheatKey : Node
 {
-    private const int ExamplesInColumn = 12;
+    private const int ExamplesInColumn = 12, AutoSpins = 1000;
 
     private static readonly float[] speeds = [0.1f, 0.5f, 1, 5, 10];
     private static readonly Vector2 ExampleCell = new(176, 36);
@@ -101,7 +101,9 @@ public class SlotCheatKey : Node
     private void Toggle(ref bool on, bool turbo)
     {
         on = !on;
-        if (on) Machine.Manager.PressAuto(1000, turbo);
-        else Machine.SpinState.StopAutoSpin();
+        if (!on) Machine.SpinState.StopAutoSpin();
+        else if (Machine.Manager.TakesBets) Machine.Manager.PressAuto(AutoSpins, turbo);
+        // They follow the spin that runs.
+        else if (Machine.Manager.CheckCredit()) Machine.SpinState.StartAutoSpin(AutoSpins, 0, turbo);
     }
 }

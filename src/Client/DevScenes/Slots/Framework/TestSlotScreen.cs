@@ -12,7 +12,7 @@ public sealed class TestSlotScreen : DevScene
         ("Mega win", 400), ("Super mega win", 1200),
     ];
 
-    private readonly SampleMachine machine = new();
+    private readonly SampleMachine machine = new() { Left = DevMenu.Return };
 
     public TestSlotScreen() => AddScreen(machine);
 

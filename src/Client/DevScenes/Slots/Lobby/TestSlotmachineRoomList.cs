@@ -3,7 +3,9 @@ using Client.Slots.Lobby;
 
 namespace Client.DevScenes.Slots.Lobby;
 
-/// <summary>The slot lobby with a list of its own, and everything that can happen to a tile.</summary>
+/// <summary>
+/// The slot lobby with a list of its own, and everything that can happen to a tile. Machines play on an account, so a test player signs in.
+/// </summary>
 public sealed class TestSlotmachineRoomList : DevScene
 {
     private const string Sample = "vevud_odor_izo";
@@ -46,7 +48,11 @@ public sealed class TestSlotmachineRoomList : DevScene
         new("btn_effect", "Two more wins", EffectTest),
     ];
 
-    protected override void OnStart() => Run(ProcessInit());
+    protected override void OnStart()
+    {
+        DevSignIn.Run("5555");
+        Run(ProcessInit());
+    }
 
     private IEnumerator<Wait> ProcessInit()
     {
