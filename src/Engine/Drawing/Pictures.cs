@@ -176,14 +176,17 @@ public sealed class Pictures : IDisposable
         if (HasWindow) ofScene.Reserve();
     }
 
-    /// <summary>Makes a photo known that did not come with the game: PNG, JPEG or WebP. False when it cannot be read.</summary>
-    public bool AddPhoto(string name, byte[] data)
+    /// <summary>Makes a photo known that did not come with the game: PNG, JPEG or WebP.</summary>
+    /// <returns>False when it cannot be read, or is too narrow or too large.</returns>
+    public bool AddPhoto(string name, byte[] data, int leastWidth, int mostPixels)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(data));
         if (codec == null) return false;
         var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if (width < leastWidth || (long)width * height > mostPixels) return false;
         files[name] = new Picture(this, name, new(width, height))
         {
+            OfScene = true,
             Drawing = Written(() => $"<svg viewBox=\"0 0 {width} {height}\">"
                 + $"<image width=\"{width}\" height=\"{height}\" href=\"data:;base64,{Convert.ToBase64String(data)}\"/></svg>"),
         };

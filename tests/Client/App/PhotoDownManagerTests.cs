@@ -1,6 +1,9 @@
+using System.Diagnostics;
 using System.Net;
 using Client;
+using Client.Start;
 using Client.Ui;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -9,6 +12,12 @@ public class PhotoDownManagerTests
     // A green picture, 16 pixels wide.
     private static readonly byte[] Photo = Convert.FromBase64String(
         "iVBORw0KGgoAAAANSUhEUgAAABAAAAAQCAIAAACQkWg2AAAAGUlEQVR4nGMUORHFQApgIkn1qIZRDUNKAwDm6wFWGE5nWAAAAABJRU5ErkJggg==");
+
+    private static byte[] Grey(int side)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Gray8));
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
 
     private sealed class PhotoServer : HttpMessageHandler
     {
@@ -20,10 +29,17 @@ public class PhotoDownManagerTests
         protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
         {
             lock (Asked) Asked.Add(request.RequestUri!.AbsolutePath);
-            return request.RequestUri.AbsolutePath == "/missing.png"
-                ? new(HttpStatusCode.NotFound)
-                : new(HttpStatusCode.OK) { Content = new ByteArrayContent(Photo) };
+            return request.RequestUri.AbsolutePath switch
+            {
+                "/missing.png" => new(HttpStatusCode.NotFound),
+                "/heavy.png" => Found([.. Photo, .. new byte[300_000]]),
+                "/wide.png" => Found(Grey(3000)),
+                "/screen.png" => Found(Grey(2000)),
+                _ => Found(Photo),
+            };
         }
+
+        private static HttpResponseMessage Found(byte[] photo) => new(HttpStatusCode.OK) { Content = new ByteArrayContent(photo) };
     }
 
     [Fact]
@@ -58,5 +74,45 @@ public class PhotoDownManagerTests
         }
         Assert.Equal(["/a.png", "/missing.png", "/missing.png"], server.Asked.Order());
         Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData("heavy")]
+    [InlineData("wide")]
+    public void APictureThatIsTooLargeForAnyScreenIsNotTaken(string name)
+    {
+        using var app = new App();
+        app.Provide(new ClientOptions { Transport = new PhotoServer() });
+        bool? taken = null;
+        var picture = app.Overlay.Add(new ImageLoader { OnComplete = () => taken = true, OnFail = () => taken = false });
+        picture.Load($"https://photos.example/{name}.png");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Played.Frame(app);
+            return taken != null;
+        }, 30_000));
+        Assert.False(taken);
+    }
+
+    /// <summary>Each fills a page of its own.</summary>
+    [Fact]
+    public void LargePicturesGiveTheirRoomToThoseOfTheNextScene()
+    {
+        // It needs a screen.
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        Game.Prepare(app, new ClientOptions { Transport = new PhotoServer() });
+        using var window = new Window(app, 1138, 640, "test");
+        var pages = new HashSet<Page>();
+        for (var i = 0; i < 3; i++)
+        {
+            var seen = false;
+            var picture = new ImageLoader { OnComplete = () => seen = true };
+            app.Scenes.Load(() => new Node("scene") { Children = { picture } });
+            picture.Load($"https://photos.example/screen.png?{i}");
+            for (var clock = Stopwatch.StartNew(); !seen; window.Frame()) Assert.True(clock.Elapsed.TotalSeconds < 30);
+            pages.Add(app.Pictures.Find(picture.Picture).Patches[0].Page);
+        }
+        Assert.Single(pages);
     }
 }

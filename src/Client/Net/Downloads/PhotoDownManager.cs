@@ -9,7 +9,10 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     private const int _resetLimit = 1000, _downingMax = 2;
 
     /// <summary>Servers answer with a dot where they have no picture.</summary>
-    private const float LeastWidth = 11;
+    private const int LeastWidth = 11;
+
+    /// <summary>What has more bytes or pixels shows no more on any screen: it would only fill the memory.</summary>
+    private const int MostBytes = 256 << 10, MostPixels = 4 << 20;
 
     private static readonly TimeSpan KeptFor = TimeSpan.FromDays(31);
 
@@ -102,7 +105,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
         }
         running--;
         photo.Running = false;
-        if (data == null || !App.Pictures.AddPhoto("photo/" + name, data) || App.Pictures.Find("photo/" + name).Size.X < LeastWidth)
+        if (data is not { Length: <= MostBytes } || !App.Pictures.AddPhoto("photo/" + name, data, LeastWidth, MostPixels))
         {
             photo.Failed = true;
             yield break;
