@@ -95,8 +95,7 @@ public sealed class CheatTests
     {
         using var house = new House();
         var link = house.Sit(house.Player, "CHANNEL", table);
-        BaccaratRoom? field = null;
-        if (table == "BCR10") field = house.BetAtBaccarat(link, table);
+        if (table == "BCR10") house.BetAtBaccarat(link, table);
         else
         {
             Assert.True(house.Run(300, () => HoldsCards(house)));
@@ -106,11 +105,23 @@ public sealed class CheatTests
         Assert.Contains("진행 중인 게임", house.Refused(new ToS_DELETE_ACCOUNT()).text);
         Assert.True(house.Run(300, () => house[Asset.Experience] > 0));
         house.Get(new ToS_DELETE_ACCOUNT());
-        // His seat at Baccarat is kept for a while, but nobody sits there who could be helped.
-        house.Await(() => field?.Guests.All(guest => guest.Player.Connection == null) != false);
         house.Run(60);
         Assert.Equal((0, 0), (house[Asset.Coin], house[Asset.Experience]));
         Assert.Empty(house.Accounts.Commit(ledger => ledger.Plays(new() { Player = house.Player.Id })));
+    }
+
+    /// <summary>The table hears a moment later that his line was closed.</summary>
+    [Fact]
+    public void WhoHasJustDeletedHimselfIsNotHelpedAsARuinedPlayer()
+    {
+        using var world = new TableWorld();
+        world.HelpTheRuined();
+        var channel = world.Channel("COB1");
+        var person = world.Person("p", channel, new(1));
+        person.Enter(new(channel, New: true));
+        world.Accounts.Commit(ledger => ledger.Forget("p"));
+        person.Room!.Renew();
+        Assert.Equal(0, world.Accounts.Balance("p", Asset.Coin));
     }
 
     [Fact]

@@ -32,6 +32,9 @@ internal sealed class SignIn(ServerContext context) : IServerPart
             sockets.Find(player)?.Dispose();
     }
 
+    /// <summary>Whether there is such a player, and he has not deleted himself.</summary>
+    public static bool Exists(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Nickname != "";
+
     private ToC_HELLO Hello(ToS_HELLO request)
     {
         if (context.Options.Closed is { } closed)
@@ -120,8 +123,6 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         context.Nicknames.Set(call.Ledger, call.Player, null);
         return new();
     }
-
-    private static bool Exists(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Nickname != "";
 
     /// <param name="counted">What <see cref="CountNewcomer"/> has found: a player who was deleted since is not followed uncounted.</param>
     private string FindOrCreate(Ledger ledger, Login login, string? counted)

@@ -45,6 +45,7 @@ internal sealed class TableWorld : IDisposable
         {
             ledger.Change(id, asset, Math.Max(channel.MIN, channel.SEED * 100) * 4 * AccountPurse.UnitOf(asset), "test");
             ledger.Change(id, Asset.KickOutTicket, 5, "test");
+            ledger.Write(id, "profile", new Profile { Nickname = id });
         });
         return new(this, id, chance);
     }

@@ -45,8 +45,10 @@ public sealed class CardRooms : IServerPart
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot)
         {
             WinRates = WinRate.Read(context.Tables),
-            Refill = (player, asset) => context.Accounts.Commit(ledger =>
-                context.Parts.OfType<Refills>().SingleOrDefault()?.Give(new(player, ledger), asset)),
+            // Who has just deleted himself sits until the tables hear of his closed line.
+            Refill = (player, asset) => context.Accounts.Commit(ledger => SignIn.Exists(ledger, player)
+                ? context.Parts.OfType<Refills>().SingleOrDefault()?.Give(new(player, ledger), asset)
+                : null),
         };
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);
