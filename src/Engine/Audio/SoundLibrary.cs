@@ -21,6 +21,9 @@ public sealed class SoundLibrary
     private readonly ConcurrentDictionary<string, (float Length, int Takes)> lengths = [];
     private readonly ConcurrentDictionary<string, WeakReference<Pcm?>> loaded = [];
 
+    // How many wait for a sound to play.
+    private int waiting;
+
     /// <summary>Finished sounds are kept in the cache, so that they are rendered once.</summary>
     public SoundLibrary(string folder, DiskCache? keptIn = null)
     {
@@ -75,11 +78,19 @@ public sealed class SoundLibrary
         if (recordings.TryGetValue(known, out var recording)) return SoundFile.Decode(recording);
         if (KeptPath(known) is not { } path) return Synthesiser.Render(Compose(known));
         if (DiskCache.Use(path) && SoundFile.Read(path) is { } finished) return finished;
-        lock (TurnOf(known))
+        Interlocked.Increment(ref waiting);
+        try
         {
-            if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
-            Keep(known, path);
-            return SoundFile.Read(path) ?? Synthesiser.Render(Compose(known));
+            lock (TurnOf(known))
+            {
+                if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
+                Keep(known, path);
+                return SoundFile.Read(path) ?? Synthesiser.Render(Compose(known));
+            }
+        }
+        finally
+        {
+            Interlocked.Decrement(ref waiting);
         }
     }
 
@@ -103,8 +114,9 @@ public sealed class SoundLibrary
             {
                 if (!File.Exists(path)) Keep(name, path);
             }
-            // Whoever waits for a tune to play goes first.
-            Thread.Sleep(1);
+            // They go first.
+            do Thread.Sleep(1);
+            while (Volatile.Read(ref waiting) > 0);
         }
     }
 

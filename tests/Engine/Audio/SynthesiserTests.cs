@@ -126,6 +126,23 @@ public sealed class SynthesiserTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoeverWaitsForASoundComesBeforeThoseThatNobodyHasAskedFor()
+    {
+        var kept = new DiskCache(Path.Combine(folder, "kept"));
+        var others = string.Concat(Enumerable.Range(10, 20).Select(i => $"Tap{i}: noise decay .0{i} room 0\n"));
+        var library = Library([("effects.txt", $"{others}Long: saw A3 decay 4 room .5 every 1 times 30 | all space 3 loop 30\n")], kept);
+        using var stop = new CancellationTokenSource();
+        var ahead = LongWork.Run(() => library.Prepare(stop.Token));
+        Assert.True(SpinWait.SpinUntil(() => Finished() > 0, 20_000));
+        library.Load("Long");
+        Assert.InRange(Finished(), 2, 19);
+        stop.Cancel();
+        await ahead;
+
+        int Finished() => Directory.GetFiles(kept.Sounds).Length;
+    }
+
+    [Fact]
     public void TheQuietAfterASoundDoesNotMakeItLouder()
     {
         var library = Library(("effects.txt", "Dry: sine A4 decay .5 room 0\nRinging: sine A4 decay .5 room .03 | all space 5\n"));
