@@ -391,6 +391,38 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void WhoTakesAStoppedServersPlaceGetsNoPassword()
+    {
+        var data = Directory.CreateTempSubdirectory().FullName;
+        using var house = new House(options => options with { Data = data });
+        SignInTests.Join(house);
+        using var game = new Played(house.Server);
+        game.Open().Tap("btn_orvanta");
+        game.Fill("input_id", SignInTests.Id, SignInTests.Password);
+        var player = game.Arrive();
+        var server = Succeed(house.Server, data);
+        game.Restart();
+        game.Open().Fill("input_password", SignInTests.Password);
+        Assert.Equal(player, game.Arrive());
+
+        server = Succeed(server, null);
+        game.Restart();
+        game.Open().Fill("input_password", SignInTests.Password);
+        foreach (var other in new[] { "btn_find", "btn_join" })
+        {
+            game.Tap("pop_common/btn_cancel");
+            game.Tap(other);
+        }
+        game.Until(() => game.Popups.Contains("pop_common"));
+        Assert.Equal(["ToS_HELLO"], game.Line.Sent.Where(sent => sent.StartsWith("ToS_")));
+        // It may be a new one in which he trusts.
+        game.Tap("pop_common/btn_submit");
+        game.Until(() => game.Popups.Contains("pop_verification"));
+        server.Dispose();
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
     public async Task WhatAPlayerTellsWhoeverTookAStoppedServersPlaceOpensNothing()
     {
         var data = Directory.CreateTempSubdirectory().FullName;

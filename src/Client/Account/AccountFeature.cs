@@ -13,6 +13,10 @@ public sealed class AccountFeature : IFeature
         var session = app.Service<WebServerManager>();
         session.OnAuthComplete.Listen(reply => AppsFlyerManager.GetInstance().SetID(reply.userId ?? ""));
         session.OnAuthRefused.Listen(RenewToken);
+        session.OnInitComplete.Listen(reply =>
+        {
+            if (reply.setupData?.GetValueOrDefault(ServerProof.SetupKey) is { } key) AccountServices.GetInstance().Server.Note(key);
+        });
         var settings = app.Service<WebServerData>().settingData;
         settings.OnChangeNick.Listen(() => PlatformLoginManager.GetInstance().NoteNickname(settings.nickname));
         session.OnInitParameters.Listen(parameters =>

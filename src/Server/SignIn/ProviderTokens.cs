@@ -81,6 +81,10 @@ internal sealed class ProviderTokens(ServerContext context)
         return $"{account}/{SecretStore.KeyOf(own.Secret, account)}";
     });
 
+    /// <summary>Answers a game that has such a key, and asks whether this is the server which gave it.</summary>
+    public RouteAnswer Prove(RouteCall call) =>
+        new(ServerProof.Answer(ServerKey(call["account"]), call["text"], new Uri(context.Address).Port));
+
     private static string KeyOf(string token) => "token/" + SecretStore.Hash(token);
 
     private static void End(Ledger ledger, string refresh)

@@ -22,6 +22,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         handlers.AddForStrangers<ToS_AUTH, ToC_AUTH>(Auth);
         handlers.Add<ToS_INIT, ToC_INIT>(Init);
         handlers.Add<ToS_DELETE_ACCOUNT, ToC_DELETE_ACCOUNT>(DeleteAccount);
+        handlers.AddRoute("prove", tokens.Prove);
     }
 
     /// <summary>Ends a player's session and closes his sockets: whoever held them must prove anew who he is.</summary>
@@ -106,7 +107,14 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         call.Write("visit", new Visit());
         PushTokens.Note(call, request.initParams?.GetValueOrDefault("DEVICETOKEN"));
         LinkedInvite.Join(context, call, request.initParams?.GetValueOrDefault("LINKED_KEY"));
-        var reply = new ToC_INIT { setupData = [], initMode = "LOBBY", friendData = [], commSvrAddr = "", commSvrKey = "" };
+        var reply = new ToC_INIT
+        {
+            setupData = new() { [ServerProof.SetupKey] = tokens.ServerKey(call.Player) },
+            initMode = "LOBBY",
+            friendData = [],
+            commSvrAddr = "",
+            commSvrKey = "",
+        };
         foreach (var part in context.Parts)
             part.OnInit(call, reply);
         return reply;

@@ -8,6 +8,9 @@ namespace Shared;
 /// </summary>
 public static class ServerProof
 {
+    /// <summary>The name under which the start of a session brings the key.</summary>
+    public const string SetupKey = "SERVER_KEY";
+
     /// <param name="key">The account's id, "/" and what nobody else knows.</param>
     /// <param name="port">Where the server is asked: another one cannot have the question answered elsewhere.</param>
     public static string Answer(string key, string text, int port) =>

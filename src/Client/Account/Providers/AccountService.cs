@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Net;
-using System.Text;
 using System.Text.Json;
 using Client.Net;
 using Client.Ui;
@@ -247,13 +246,8 @@ public sealed class AccountService : Node
         : new() { ["grant_type"] = "refresh_token", ["refresh_token"] = session.RefreshToken };
 
     /// <summary>Asks whether it is the server that gave this key. The own one runs in this very program.</summary>
-    private Task<bool> Prove(string serverKey)
-    {
-        if (scope.Length == 0 || serverKey.Length == 0) return Task.FromResult(true);
-        string text = SecretStore.NewSecret(), right = ServerProof.Answer(serverKey, text, new Uri(Address).Port);
-        var question = new Dictionary<string, string> { ["account"] = ServerProof.AccountOf(serverKey), [nameof(text)] = text };
-        return WebTransport.GetInstance().PostForm(Address + "prove", question, answer => Encoding.UTF8.GetString(answer) == right);
-    }
+    private Task<bool> Prove(string serverKey) =>
+        scope.Length == 0 || serverKey.Length == 0 ? Task.FromResult(true) : KnownServer.Prove(Address, serverKey);
 
     private bool ProveNow(AccountSession session) => IsKnown(WebTransport.Await(Prove(session.ServerKey)));
 

@@ -9,6 +9,7 @@ public sealed class AccountServices : cSingletonObject<AccountServices>
         Google = Add(new AccountService(Realm.Google, store));
         Firebase = Add(new AccountService(Realm.Firebase, store));
         Naver = Add(new AccountService(Realm.Naver, store));
+        Server = Add(new KnownServer(store));
         TakeOver("SIGNIN_" + PlatformLoginManager.TYPE_FIREBASE, Google, Firebase);
         TakeOver("SIGNIN_" + PlatformLoginManager.TYPE_NAVER, Naver);
     }
@@ -18,6 +19,9 @@ public sealed class AccountServices : cSingletonObject<AccountServices>
     public AccountService Firebase { get; }
 
     public AccountService Naver { get; }
+
+    /// <summary>Keeps the own accounts; no service stands between it and the player.</summary>
+    public KnownServer Server { get; }
 
     // Older games kept only the name of who was signed in. He stays so.
     private void TakeOver(string key, params AccountService[] services)
