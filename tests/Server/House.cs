@@ -147,7 +147,7 @@ internal sealed class House : IDisposable
     }
 
     /// <summary>Leads a player from the list of Baccarat rooms to a seat in the first, and bets for him.</summary>
-    public BaccaratRoom BetAtBaccarat(SocketLink link, string channel)
+    public BaccaratRoom BetAtBaccarat(SocketLink link, string channel, BaccaratBettingType area = BaccaratBettingType.TIE)
     {
         var room = Rooms.Baccarat.All.First(room => room.Setup.Channel.ID == channel);
         link.Send(new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = room.Setup.Id });
@@ -156,7 +156,7 @@ internal sealed class House : IDisposable
         var own = room.Guests.First(guest => !guest.Player.IsBot);
         var seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
         room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
-        room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.TIE) });
+        room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, area) });
         return room;
     }
 

@@ -47,6 +47,42 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void WhatIsWonBeyondTheHoldingLimitIsNotTakenFromWhoHasAStake()
+    {
+        using var house = new House();
+        house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR10"), "BCR10");
+        var most = house[Asset.Coin] = 1_000_000 * Server.PlayerState.Coin;
+        house.Round(Asset.Coin, 1000, 6000);
+        house.Get(new ToS_FRIEND_INFO());
+        Assert.Equal(most + 5000, house[Asset.Coin]);
+    }
+
+    [Fact]
+    public void ASeatAtBaccaratIsNotKeptForeverForWhoHasLostHisLine()
+    {
+        using var house = new House();
+        var link = house.Sit(house.Player, "CHANNEL", "BCR10");
+        var room = house.BetAtBaccarat(link, "BCR10");
+        var own = room.Guests.Single(guest => !guest.Player.IsBot);
+        link.Dispose();
+        house.Await(() => own.Player.Connection == null);
+        Assert.Contains(own, room.Guests);
+        house.Run(2 * Minute);
+        Assert.DoesNotContain(own, room.Guests);
+    }
+
+    [Fact]
+    public void ABetThatComesBackOnATieIsNeitherWonNorLost()
+    {
+        using var house = new House();
+        var room = house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR10"), "BCR10", BaccaratBettingType.PW);
+        room.Stack([CardType.S9, CardType.H9, CardType.DK, CardType.CQ]);
+        Assert.True(house.Run(Minute, () => house[Asset.Experience] > 0));
+        var records = house.Accounts.Commit(ledger => ledger.Read<PlayerRecords>(house.Player.Id, PlayerRecords.Name(GameType.Baccarat)));
+        Assert.Equal((0, 0), (records.TotalWin, records.TotalLose));
+    }
+
+    [Fact]
     public void TheSafeBoxTakesWhatItStillHasRoomFor()
     {
         using var house = new House();
@@ -121,13 +157,14 @@ public sealed class PromiseTests
     }
 
     [Fact]
-    public void TheInboxHandsOutAvatarsAndGirls()
+    public void TheInboxHandsOutAvatarsAndGirlsOnce()
     {
         using var house = new House();
         house.Accounts.Commit(ledger => Mailbox.Send(ledger, house.Player.Id, new() { Reward = "AVATAR:AVT03*7,GIRLCHAR:GCR02*3" }));
         var reply = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" });
         Assert.Equal((7 * Day, 3 * Day), (reply.C_AvatarData!["AVT03"].leftSec, reply.C_GirlCharData!["GCR02"].leftSec));
         Assert.Contains(reply.C_DatingData!.Keys, date => date.Contains("GCR02"));
+        house.Refused(new ToS_ACCEPT_MESSAGE { msgId = "M1" });
     }
 
     [Fact]

@@ -84,6 +84,15 @@ public sealed class PasswordLineTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoSendsManyGuessesAtOnceHasNoMoreOfThemTried()
+    {
+        var guesses = await Flood(house.Stranger("pest"), 30, i => SignInTests.Own($"wrong{i}"));
+        open.Set();
+        await Task.WhenAll(guesses).WaitAsync(patience);
+        Assert.Equal(5, new Tries(house.Server.Context, "own/" + SignInTests.Id).Wrong);
+    }
+
+    [Fact]
     public async Task WhoHangsUpLeavesTheLineAndHasNotTried()
     {
         using (var impatient = house.Stranger("guest"))

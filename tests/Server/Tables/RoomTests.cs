@@ -139,6 +139,27 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(room.Setup.Kind == RoomKind.Lounge, room.Watchers.Any(player => player.Id == "sleeper"));
         var told = sleeper.Sent?.Message ?? sleeper.Last<GS2C_NOTI_GAME_ERROR>().Message;
         Assert.Contains("자리를 오래 비우셔서", told!.Message);
+        if (room.Setup.Kind != RoomKind.Lounge) return;
+
+        sleeper.Awake = true;
+        sleeper.Ask(ActionType.PlayerSitIn);
+        Assert.True(world.Run(() => room.Seated.Any(player => player.Id == "sleeper"), seconds: 3600));
+        var games = room.Records.Games;
+        Assert.True(world.Run(() => room.Records.Games == games + 2, seconds: 3600));
+        Assert.Contains(room.Seated, player => player.Id == "sleeper");
+    }
+
+    [Fact]
+    public void WhoAnswersNowAndThenKeepsHisSeat()
+    {
+        var (room, people) = Friends("CPPFR", 2);
+        people[0].Calls = people[1].Calls = true;
+        Assert.True(world.Run(() =>
+        {
+            people[1].Awake = room.Records.Games % 3 == 2;
+            return room.Records.Games == 9;
+        }, seconds: 3600));
+        Assert.Equal(2, room.Seated.Count());
     }
 
     /// <summary>Nobody can bet any more: each card is seen by itself, and the players uncover the last one before the hands are shown.</summary>
