@@ -32,6 +32,8 @@ internal static class AccountSteps
     public static void Fill(this Played game, string first, params string[] texts)
     {
         game.Until(() => game.App.Stage.Drawn.Any(node => node is TextInput { Focused: true } && node.Name == first));
+        // Nobody has read the form before.
+        game.For(0.5);
         foreach (var (place, text) in texts.Index())
         {
             game.App.Keyboard.Type(text);

@@ -47,7 +47,12 @@ public class OwnAccountTests
 
         // The next start has the id and asks for the password.
         game.Restart();
+        var come = game.Line.Delay("ToS_AUTH");
         game.Open().Fill("input_password", "star5678");
+        game.For(0.25);
+        game.Hit(Key.Enter);
+        Assert.Equal(["pop_OrvantaLogin"], game.Popups);
+        come();
         game.Arrive();
         var id = game.App.Service<PlatformLoginManager>().orvantaLoginId;
         game.Do(() => game.Session.DeleteAccount());

@@ -4,6 +4,7 @@ namespace Client.Ui;
 public sealed class FormKeys : Node
 {
     private readonly List<TextInput> inputs;
+    private long shownIn;
 
     public FormKeys(List<TextInput> inputs, Action submit)
         : base("keys")
@@ -12,12 +13,14 @@ public sealed class FormKeys : Node
         foreach (var input in inputs)
             input.Submitted = _ =>
             {
-                if (InFront) submit();
+                if (InFront && App.Keyboard.WentDown(Key.Enter, shownIn)) submit();
             };
     }
 
     // A field keeps the keyboard while the answer to its form lies over it.
     private bool InFront => Above<PopupBase>()?.InFront ?? true;
+
+    protected override void OnShow() => shownIn = App.Clock.Frame;
 
     // After the fields, which must not take this frame's letters a second time.
     protected override void OnLateFrame()

@@ -81,11 +81,14 @@ public abstract class PopupForm : Node
     /// <summary>Ends the page with its buttons, and gives it the height that it needs.</summary>
     protected void End(params ReadOnlySpan<Node> buttons)
     {
-        if (All<TextInput>().ToList() is { Count: > 0 } inputs) Add(new FormKeys(inputs, Submit));
         var grid = new Grid { Name = "grid", Gap = new(20, 0) };
         foreach (var button in buttons) grid.Add(button);
         Put(new Node("space"), 2);
         Put(grid, 54);
+        // Enter presses the button, so that one guard holds for both.
+        Action submit = Submit;
+        if (All<TextInput>().ToList() is { Count: > 0 } inputs)
+            Add(new FormKeys(inputs, All<GameButton>().Single(button => button.Clicked == submit).PressAndRelease));
         var height = PopupFrame.TitleHeight + 2 * Padding + rows.Sum(row => row.Height) + (rows.Count - 1) * Gap;
         frame.Size = new Vector2(FormWidth, height);
         var top = height / 2 - PopupFrame.TitleHeight - Padding;
