@@ -60,6 +60,9 @@ public sealed class Pointer
     /// <summary>The press is the second of a double click on one node.</summary>
     public bool Second { get; private set; }
 
+    /// <summary>The press has closed an open panel beside it. What nobody may press in passing leaves it at that.</summary>
+    public bool ClosedPanel { get; set; }
+
     /// <summary>The touchable node under the pointer, or none.</summary>
     public Node? Hovered => hovered is { OnStage: true } ? hovered : null;
 
@@ -165,6 +168,7 @@ public sealed class Pointer
             burst.Press();
             return;
         }
+        ClosedPanel = false;
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
         Second = node == taker && FollowsAnother(Position);

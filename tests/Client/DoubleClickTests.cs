@@ -90,6 +90,27 @@ public class DoubleClickTests
         Assert.True(game.Sight.Shows("둘째"));
     }
 
+    [Fact]
+    public void ThePressThatClosesAPlayersRecordChoosesNoCard()
+    {
+        using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
+        SitDown(game);
+        game.Until(() => game.Sight.Shows("pokerSelect"), 120);
+        game.For(0.5);
+        var seat = game.App.Stage.Drawn.OfType<TableSeat>().First(seat => game.Sight.Reach(seat) != null);
+        var face = game.Sight.Reach(seat)!.Value;
+        game.Do(() => game.App.Pointer.Swipe(face, face, 1));
+        game.For(0.5);
+        Assert.Equal(["pop_playerInfo"], game.Popups);
+        var card = game.App.Stage.Drawn.OfType<BigCard>().First(card => game.Sight.Reach(card) != null);
+        foreach (var chosen in (bool[])[false, true])
+        {
+            game.Do(() => game.App.Pointer.Tap(card));
+            game.For(0.5);
+            Assert.Equal((chosen, 0), (card.IsSelect, game.Popups.Length));
+        }
+    }
+
     private static Action<Played> AtHome(Action action) => game =>
     {
         game.CloseAll();

@@ -76,7 +76,9 @@ public abstract class PopupBase : Node
     /// <param name="belongs">Tells what counts as its own although it hangs outside, such as an unfolded list.</param>
     protected void CloseAtPressElsewhere(Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, pressed =>
     {
-        if (pressed?.Above<PopupBase>() != this && belongs?.Invoke(pressed) != true) Close();
+        if (pressed?.Above<PopupBase>() == this || belongs?.Invoke(pressed) == true) return;
+        App.Pointer.ClosedPanel = true;
+        Close();
     });
 
     /// <summary>What the back key does while the popup is the newest open thing.</summary>

@@ -28,7 +28,10 @@ public sealed class BigCard : Node
         dark.Add(new Sprite("card/blank") { Size = CardSize, Fill = Fill.Black, Alpha = 0.5f });
         dark.Add(new Sprite("bar:ruby") { Size = new(96, 34) });
         dark.Add(new Label(mark) { FontSize = 18, Weight = Weight.ExtraBold });
-        Clicked = AIOnClick;
+        Clicked = () =>
+        {
+            if (!App.Pointer.ClosedPanel) AIOnClick();
+        };
         TakesSecondPress = false;
     }
 
