@@ -186,6 +186,24 @@ public class FromStartToLobbyTests
         });
         ReachLobby(game);
         Assert.Empty(game.Popups);
+
+        game.Line.Lose();
+        game.Do(() => game.Session.Lobby(true));
+        game.Until(() => game.Popups.Contains("pop_common"));
+        game.Do(game.Session.Restart);
+        ReachLobby(game);
+    }
+
+    [Fact]
+    public void NobodyPressesWhatIsStillBeingBuiltOnHisWayToTheLobby()
+    {
+        using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
+        var before = game.App.Scenes.Active;
+        game.Do(() => ScenePopupManager.GoLobby(asks: false));
+        game.Until(() => game.App.Scenes.Active != before);
+        Assert.Equal(Consts.SCENE_LOBBY, game.App.Scenes.Active!.Name);
+        Assert.True(game.App.Service<ScenePopupManager>().IsCovering);
+        game.Until(() => !game.App.Service<ScenePopupManager>().IsCovering);
     }
 
     [Fact]

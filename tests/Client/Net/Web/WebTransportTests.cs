@@ -99,6 +99,26 @@ public class WebTransportTests
         Assert.Equal("No answer came in time", (await Assert.ThrowsAsync<HttpRequestException>(() => file)).Message);
     }
 
+    [Fact]
+    public async Task ASleepOfTheMachineEndsNoRequest()
+    {
+        using var app = new App();
+        using var come = new SemaphoreSlim(0);
+        app.Provide(new ClientOptions
+        {
+            Transport = new Wallet(_ =>
+            {
+                come.Wait();
+                return new(HttpStatusCode.OK) { Content = new StringContent("here") };
+            }),
+        });
+        var answer = WebTransport.GetInstance().Get("http://localhost/");
+        app.Step(3600);
+        app.Step(0.1);
+        come.Release();
+        Assert.NotEmpty(await answer);
+    }
+
     private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
         protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel) =>
