@@ -97,8 +97,8 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
         list.Add(popup);
         if (!popup.StaysInFront && list.FindLast(open => open.StaysInFront) is { } question) question.ComeToFront();
         Darken();
-        if (list.Count > 1 || popup.DimmedArea == null) return;
-        popup.DimmedArea.TweenColor(fading.Active ? fading.Alpha : 0);
+        if (popup.DimmedArea == null) return;
+        if (list.Count == 1) popup.DimmedArea.TweenColor(fading.Active ? fading.Alpha : 0);
         fading.Active = false;
     }
 

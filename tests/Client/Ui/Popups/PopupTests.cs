@@ -38,6 +38,33 @@ public class PopupTests
         Assert.Equal(["pop_toast"], game.Popups);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMessageInThePlaceOfAnotherDarkensNoFurther(bool toast)
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() =>
+        {
+            PopCommon.Create("", "1", useClose: true);
+            if (toast) PopToast.AddList("2");
+        });
+        game.For(0.5);
+        var dark = Darkness();
+        game.Do(() =>
+        {
+            PopupManager.GetInstance().Close<PopCommon>();
+            PopupManager.GetInstance().Open<PopCoupon>();
+        });
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.InRange(Darkness(), 0, dark + 0.01f);
+            game.Step(1 / 60.0);
+        }
+
+        float Darkness() => 1 - game.App.Stage.Drawn.OfType<DimmedArea>().Aggregate(1f, (light, area) => light * (1 - area.Alpha));
+    }
+
     [Fact]
     public void APopupThatIsClosingLeavesPressesToTheOneBelow()
     {
