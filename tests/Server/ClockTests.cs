@@ -64,7 +64,8 @@ public sealed class ClockTests
     [InlineData(2)]
     [InlineData(31)]
     [InlineData(365)]
-    public void OneVisitOnAWrongDayLeavesTheCampaignOfAttendanceWhole(int ahead)
+    [InlineData(365, 335)]
+    public void VisitsOnWrongDaysLeaveTheCampaignOfAttendanceWhole(params int[] ahead)
     {
         using var house = new House();
         (long Day, long LeftSec) Visit(int days)
@@ -74,8 +75,12 @@ public sealed class ClockTests
             return (long.Parse(campaign["DAYS"]), long.Parse(campaign["LEFTSEC"]));
         }
         for (var day = 1; day <= 13; day++) Visit(1);
-        Assert.Equal(1, Visit(ahead).Day);
-        Assert.Equal((13, 40 * Hour), Visit(-ahead));
+        foreach (var days in ahead)
+        {
+            Assert.Equal(1, Visit(days).Day);
+            house.Skip(-days * Day);
+        }
+        Assert.Equal((13, 40 * Hour), Visit(0));
         Assert.Equal((14, 16 * Hour), Visit(1));
     }
 }

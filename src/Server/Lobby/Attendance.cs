@@ -20,8 +20,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         public int Days, Streak;
         /// <summary>The number of the day on which the player's campaign began.</summary>
         public int Begin;
-        /// <summary>The campaign before this one: a wrong clock may have ended it too early.</summary>
-        public Book? Before;
+        /// <summary>The campaigns before this one, newest first: a wrong clock may have ended them too early.</summary>
+        public List<Book> Before = [];
     }
 
     /// <summary>What the lobby tells until it is known to have arrived.</summary>
@@ -35,6 +35,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         /// <summary>The lobby of this session has told them.</summary>
         public bool Told;
     }
+
+    private const int MostBefore = 4;
 
     private readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
 
@@ -78,13 +80,14 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     private Book Campaign(Book last, int today)
     {
         // One that is yet to begin for more than two days was noted by a wrong clock.
-        var running = new[] { last, last.Before }.OfType<Book>()
+        List<Book> books = [last, .. last.Before];
+        var running = books
             .Where(book => today >= book.Begin - 2 && today < book.Begin + specialDays.Count)
             .MaxBy(book => (book.Days, book.Begin)) ?? new() { Begin = today };
         if (running == last)
             return last;
-        last.Before = null;
-        running.Before = last;
+        last.Before = [];
+        running.Before = [.. books.Where(book => book != running).Take(MostBefore)];
         return running;
     }
 

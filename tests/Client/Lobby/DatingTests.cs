@@ -150,6 +150,19 @@ public class DatingTests
     }
 
     [Fact]
+    public void WhoGetsAPartnerOnHerPageSeesTheSeasonCostumesThatAreOnSaleForHer()
+    {
+        using var game = new Played().OpenPage("SceneDatingList");
+        game.Do(() => DatingManager.GetInstance().select = new("GCR03"));
+        game.OpenPage(Consts.SCENE_DATING);
+        Assert.False(game.Sight.Shows("시즌 의상"));
+        game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 1000, "test"));
+        Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_girl_gcr03", productType = "ITEM" }).Error);
+        game.For(0.1);
+        Assert.True(game.Sight.Shows("시즌 의상"));
+    }
+
+    [Fact]
     public void APartnerWhoseTimeIsOverLeavesWhateverPageIsOpen()
     {
         using var game = new Played().OpenPage("SceneSetting");

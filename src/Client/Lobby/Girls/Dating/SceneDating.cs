@@ -34,6 +34,7 @@ public sealed class SceneDating : LobbyPage
         Listen(store.girlCharData.OnChange, Display);
         Listen(store.costumeData.OnChange, Display);
         Listen(store.settingData.OnChange, Display);
+        Listen(store.shopDatas.OnChange, Display);
     }
 
     protected override void Back() => GameSceneManager.GetInstance().Go(Consts.SCENE_DATINGLIST);
