@@ -37,8 +37,8 @@ public sealed class ServerContext : IDisposable
     internal UserQuota Newcomers { get; }
     /// <summary>Where passwords are hashed. Each takes a processor for a tenth of a second: look at all else before.</summary>
     internal UserTurns Passwords { get; } = new(Math.Max(1, Environment.ProcessorCount / 4));
-    /// <summary>Where players' requests wait for the accounts.</summary>
-    internal UserTurns Requests { get; } = new(1);
+    /// <summary>Where players' requests wait for the accounts. These serve one at a time, and the next one stands ready.</summary>
+    internal UserTurns Requests { get; } = new(2);
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }
