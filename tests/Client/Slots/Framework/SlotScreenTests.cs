@@ -581,6 +581,8 @@ public sealed class SlotScreenTests : IDisposable
         var left = false;
         machine.Left = () => left = true;
         Press("btn_setting");
+        PressAgain();
+        Assert.True(Shown("setting"));
         Back();
         Hold("btn_spin", 2.1);
         Back();

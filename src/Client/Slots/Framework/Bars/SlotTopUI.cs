@@ -62,6 +62,7 @@ public class SlotTopUI : SlotPart
         btn_setting = new Button("icon/setting")
         {
             Name = "btn_setting", Size = new(29, 29), TouchMargin = 8, Position = new(-128, 295), Clicked = OnClickSetting,
+            TakesSecondPress = false,
         };
         setting = new SlotSetting(machine) { Position = new(-128, 214), Active = false };
         Add(new Anchor(1, 0)
