@@ -91,7 +91,7 @@ int OpenGame()
     if (options.Shot == null)
     {
         window.SetIcon("icon/chip");
-        app.Audio.Open(new SoundCard());
+        app.Audio.Open(new SoundCard(app.Log));
         while (window.Frame()) { }
         return 0;
     }

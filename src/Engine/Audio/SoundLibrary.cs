@@ -114,7 +114,7 @@ public sealed class SoundLibrary
             {
                 if (!File.Exists(path)) Keep(name, path);
             }
-            // They go first.
+            // Who waits goes first.
             do Thread.Sleep(1);
             while (Volatile.Read(ref waiting) > 0);
         }

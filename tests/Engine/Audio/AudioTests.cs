@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 
 namespace Tests;
@@ -108,7 +109,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public async Task ASoundServerThatStartsAfterTheGameIsHeard()
+    public async Task ASoundServerThatStartsAfterTheGameIsHeardAndLookedForWhenItIsLost()
     {
         const string place = "XDG_RUNTIME_DIR", other = "PULSE_SERVER";
         // With a card of its own the machine waits for no server.
@@ -120,20 +121,92 @@ public sealed class AudioTests : IDisposable
         try
         {
             var mixer = new Mixer();
-            using var card = new SoundCard();
+            using var card = new SoundCard(new Log());
             var heard = card.Open(mixer);
             await Task.Delay(300);
             Assert.False(heard.IsCompleted);
-            await File.WriteAllTextAsync(Path.Combine(folder, "pipewire-0"), "");
+            var file = Path.Combine(folder, "pipewire-0");
+            await File.WriteAllTextAsync(file, "");
             await heard.WaitAsync(TimeSpan.FromSeconds(20));
             var voice = mixer.Start(Pcm.Of(new short[200]), 0, 1, loops: false);
             Assert.True(SpinWait.SpinUntil(() => voice.Ended, 20_000));
+
+            File.Delete(file);
+            TellOfALostCard();
+            Assert.True(SpinWait.SpinUntil(() => SDL3.SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0, 20_000));
+            await File.WriteAllTextAsync(file, "");
+            Assert.True(SpinWait.SpinUntil(() => SDL3.SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0, 20_000));
         }
         finally
         {
             SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DRIVER);
             Environment.SetEnvironmentVariable(place, usual);
             Environment.SetEnvironmentVariable(other, server);
+        }
+
+        static unsafe void TellOfALostCard()
+        {
+            var lost = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED };
+            SDL3.SDL_PushEvent(&lost);
+        }
+    }
+
+    [Fact]
+    public void ASoundServerMayLackAnOutputLoseItAndHang()
+    {
+        const string program = "/usr/bin/pulseaudio", place = "PULSE_SERVER";
+        if (!File.Exists(program)) return;
+        var socket = Path.Combine(folder, "server");
+        string[] modules = ["-L", $"module-native-protocol-unix socket={socket}", "-L", "module-cli exit_on_eof=1"];
+        using var server = Process.Start(new ProcessStartInfo(program, ["-n", "--use-pid-file=no", "--exit-idle-time=-1", .. modules])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var usual = Environment.GetEnvironmentVariable(place);
+        SetPlace(socket);
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(socket), 20_000));
+            var log = new Log();
+            var mixer = new Mixer();
+            using var card = new SoundCard(log);
+            card.Open(mixer);
+            for (var outputs = 0; outputs < 3; outputs++)
+            {
+                server.StandardInput.WriteLine("unload-module module-null-sink");
+                Thread.Sleep(500);
+                Assert.Equal(outputs, log.Recent.Length);
+                server.StandardInput.WriteLine("load-module module-null-sink");
+                Assert.True(SpinWait.SpinUntil(() => log.Recent.Length > outputs, 20_000));
+            }
+
+            Signal("STOP");
+            var voice = mixer.Start(Pcm.Of(new short[5 * Pcm.Rate]), 0, 1, loops: false);
+            Thread.Sleep(2500);
+            Signal("CONT");
+            // What could not be heard in time is not heard later.
+            Assert.True(SpinWait.SpinUntil(() => voice.Ended, 2000));
+        }
+        finally
+        {
+            SetPlace(usual);
+            server.Kill();
+        }
+
+        void Signal(string name)
+        {
+            using var kill = Process.Start("sh", ["-c", $"kill -{name} {server.Id}"]);
+            kill.WaitForExit();
+        }
+
+        // The server's library reads the process's own environment, which the runtime never changes.
+        void SetPlace(string? value)
+        {
+            Environment.SetEnvironmentVariable(place, value);
+            if (value == null) SDL3.SDL_unsetenv_unsafe(place);
+            else SDL3.SDL_setenv_unsafe(place, value, 1);
         }
     }
 
