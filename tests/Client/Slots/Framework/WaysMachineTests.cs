@@ -86,6 +86,17 @@ public sealed class WaysMachineTests
         Assert.Equal(3, run.Machine.Reels.Seen.Count(symbol => symbol.symbol_id == Scatter));
     }
 
+    [Fact]
+    public void FreeSpinsOnFewerReelsAreCountedOnBeforeTheirFirst()
+    {
+        using var run = Run(fewerInFreeSpins: true);
+        run.Force(ThreeScatters);
+        run.Game.Do(() => run.Manager.PressSpin());
+        run.Until(() => run.Machine.Popups.FreeSpin.Active);
+        run.LeaveAndReturn();
+        run.ToIdle();
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("", 3)]
@@ -101,18 +112,19 @@ public sealed class WaysMachineTests
         }
     }
 
-    private static SlotRun Run(string way = "", string heights = "", int hiddenRows = 1)
+    private static SlotRun Run(string way = "", string heights = "", int hiddenRows = 1, bool fewerInFreeSpins = false)
     {
         var reel =
             $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "5": 5, "6": 6, "7": 6}, "single": {"9": 0.15}{{heights}} }""";
         var wild = $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "8": 6}, "single": {"9": 0.15}{{heights}} }""";
+        var free = fewerInFreeSpins ? $""", "free_basic": [{reel}, {wild}, {reel}]""" : "";
         var theme = SlotTheme.Parse($$"""
             {
               "kind": "ways", "betLines": 20, "hiddenRows": {{hiddenRows}}, "wilds": { "8": 1 },
               "symbols": { "0": "bison", "1": "eagle", "2": "horse", "3": "owl", "4": "ace", "5": "king", "6": "queen", "7": "jack",
                 "8": "wild", "9": "scatter" },
               "pays": { "0": {"3": 5, "4": 20, "5": 60}, "3": {"3": 1, "4": 2, "5": 5} },
-              "reels": { "base": [{{reel}}, {{wild}}, {{wild}}, {{wild}}, {{reel}}] },
+              "reels": { "base": [{{reel}}, {{wild}}, {{wild}}, {{wild}}, {{reel}}]{{free}} },
               "multipliers": { "free_basic": { "8": {"2": 3, "3": 1} } },
               "freeSpins": { "scatter": 9, "award": {"3": 4}, "extra": {"3": 2} },
               "offers": [{ "price": 30 }, { "price": 70, "method": 2, "art": "wild" }],

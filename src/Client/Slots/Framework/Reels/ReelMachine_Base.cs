@@ -46,7 +46,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     /// <summary>Symbols that stay, slide or grow over these reels.</summary>
     public SymbolLayer Layer { get; }
 
-    /// <summary>The spin that these reels showed when the player left the machine, if there is one.</summary>
+    /// <summary>The spin that these reels show when the player comes back to the machine, if there is one.</summary>
     public virtual S_SlotSpinData? LastSpin
     {
         get

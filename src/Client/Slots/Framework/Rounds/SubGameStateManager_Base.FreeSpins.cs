@@ -107,10 +107,10 @@ public partial class SubGameStateManager_Base
         yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
     }
 
-    /// <summary>The free spins that were left after the spin which their reels show again.</summary>
+    /// <summary>Counts on from the last round; where that was no spin, or none was sent, from the spin before it.</summary>
     protected virtual void SetFreeSpinCount()
     {
-        if ((Machine.FreeReels ?? Machine.BaseReels).LastSpin is { } last)
+        if ((Rules.SlotRuleData.prevResult?.spin ?? Rules.SlotRuleData.prevWindow?.spin) is { } last)
             Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
     }
 

@@ -29,8 +29,8 @@ public class ReelMachine_PrairieWolf : ReelMachine_Base
     public IEnumerable<Symbol_PrairieWolf_Cash> Cash => Seen.OfType<Symbol_PrairieWolf_Cash>();
 
     // Free spins that have yet to begin show the spin that won them.
-    public override S_SlotSpinData? LastSpin => base.LastSpin ?? (IsFreeSpin && Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC
-        ? OnThreeReels(Rules.SlotRuleData.prevResult?.spin ?? Rules.SlotRuleData.prevWindow?.spin) : null);
+    public override S_SlotSpinData? LastSpin => base.LastSpin
+        ?? (IsFreeSpin && Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC ? OnThreeReels(Rules.SlotRuleData.prevResult?.spin) : null);
 
     // Also while the base class builds the reels, before any field is set.
     protected PrairieWolfSlot Wolf => (PrairieWolfSlot)Machine;

@@ -68,10 +68,16 @@ public sealed partial class SubGameStateManager_WonderlandStory
     {
         Machine.Popups.BuyFeature.Active = false;
         if (Rules.SlotRuleData.prevResult is { } last) Result.ReadOptions(last);
-        else Bar.SetEmptyTextCount();
         Spin.FreeSpinTotalWinMoney = Result.OldWinningCoin = Result.Option_pay;
         ShowMultiplier();
         return base.ResumeFreeSpins();
+    }
+
+    // Only the last round tells how many are left; without it the bar shows no number.
+    protected override void SetFreeSpinCount()
+    {
+        if (Rules.SlotRuleData.prevResult != null) base.SetFreeSpinCount();
+        else Bar.SetEmptyTextCount();
     }
 
     protected override IEnumerator<Wait> GetBaseStartState()

@@ -34,6 +34,12 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
         return base.ScatterWinEffectState();
     }
 
+    // Only the last round tells how many are left.
+    protected override void SetFreeSpinCount()
+    {
+        if (Rules.SlotRuleData.prevResult != null) base.SetFreeSpinCount();
+    }
+
     protected override void SwitchToFreeSpins()
     {
         machine.FreeReels.ChangeGeneratedSymbols();
