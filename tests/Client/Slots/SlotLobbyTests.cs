@@ -115,13 +115,14 @@ public class SlotLobbyTests
     }
 
     [Fact]
-    public void FourOfTheNewestWinsAreSeenWholeAtTheUsualWidth()
+    public void FourOfTheNewestWinsAreSeenWholeAlsoOnTheNarrowestScreen()
     {
         using var player = new Played();
         var row = Open(player).All<SlotmachineBigWinList>().Single().All<ScrollArea>().Single();
         player.Do(() => SlotLobby.GetInstance().InitBigWin(Wins("abcdef")));
         var fourth = row.All<SlotmachineBigWinItem>().ElementAt(3);
-        Assert.True(fourth.ToWorld(fourth.Bounds.High).X <= row.ToWorld(row.Bounds.High).X);
+        var narrower = player.App.Stage.Width - Stage.MinWidth;
+        Assert.True(fourth.ToWorld(fourth.Bounds.High).X <= row.ToWorld(row.Bounds.High).X - narrower);
     }
 
     private static IEnumerable<P_SlotMachineMegaWinData> Wins(string names) =>

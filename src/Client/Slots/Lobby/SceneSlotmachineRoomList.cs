@@ -18,7 +18,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     // What stands out over a tile may reach behind the bar with the title.
     private const float Behind = 24;
 
-    private const float FootX = 131, FootY = -282;
+    private const float FootX = 125, FootY = -282;
     private const double EnterDelay = 0.5;
 
     private readonly ScrollArea panel = new(true) { Name = "channel" };
