@@ -31,7 +31,7 @@ public class Toggle : Node
         set => Set(value, true);
     }
 
-    /// <summary>An off toggle looks so and takes no clicks.</summary>
+    /// <summary>Whether the player can switch it; otherwise it is pale.</summary>
     public bool Enabled
     {
         get => Touchable;

@@ -18,19 +18,23 @@ public class DuelTests
         var me = game.Store.authData.userId;
         Open(3_000_000_000);
         game.Press("seed2");
+        // A look at the other kind of money changes nothing.
+        game.Press("tap_coin");
+        game.Press("tap_chip");
+        Assert.Equal("1000만", Texts(seed => seed.On));
         game.Back();
-        var seeds = Open(chips);
-        Assert.Equal((offered, chosen), (Texts(seeds.Where(seed => seed.Touchable)), Texts(seeds.Where(seed => seed.On))));
+        Open(chips);
+        Assert.Equal((offered, chosen), (Texts(seed => seed.Touchable), Texts(seed => seed.On)));
 
-        ChoiceToggle[] Open(long chips)
+        void Open(long chips)
         {
             game.Server.Context.Accounts.Commit(ledger => ledger.Change(me, Asset.Chip, chips - ledger[me, Asset.Chip], "test"));
             game.Ask(new ToS_LOBBY());
             game.Do(() => PopupManager.GetInstance().Open<PopVS>());
             game.For(0.5);
-            return [.. game.App.Stage.Drawn.OfType<ChoiceToggle>().Where(toggle => toggle.Name.StartsWith("seed"))];
         }
 
-        static string Texts(IEnumerable<ChoiceToggle> seeds) => string.Join(' ', seeds.Select(seed => seed.Label.Text));
+        string Texts(Func<ChoiceToggle, bool> which) => string.Join(' ', game.App.Stage.Drawn.OfType<ChoiceToggle>()
+            .Where(toggle => toggle.Name.StartsWith("seed") && which(toggle)).Select(seed => seed.Label.Text));
     }
 }

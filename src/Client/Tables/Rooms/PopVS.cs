@@ -19,7 +19,7 @@ public sealed class PopVS : PopupBase
         new(LocalizingManager.GetStr("asset_format_chip"), new(244, 52)) { Name = "tap_chip" },
         new(LocalizingManager.GetStr("asset_format_coin"), new(244, 52)) { Name = "tap_coin" },
     ];
-    private readonly ToggleGroup assets, seeds = new();
+    private readonly ToggleGroup assets, list_seed_chip = new(), list_seed_coin = new();
     private List<TableRowChannel> list_chip = [], list_coin = [];
 
     public PopVS()
@@ -29,9 +29,10 @@ public sealed class PopVS : PopupBase
         frame.Children.Add(list_asset);
         foreach (var toggle in list_asset) toggle.Y = 66;
         Head(frame, "seed", 10);
-        for (var i = 0; i < MostSeeds; i++)
-            seeds.Add(frame.Add(
-                new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
+        foreach (var seeds in new[] { list_seed_chip, list_seed_coin })
+            for (var i = 0; i < MostSeeds; i++)
+                seeds.Add(frame.Add(
+                    new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
         assets = new(list_asset) { Changed = _ => Display() };
         frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_oto_btn_create"), new(220, 58), () => EnterGame("CREATE"))
         {
@@ -44,6 +45,8 @@ public sealed class PopVS : PopupBase
     }
 
     private List<TableRowChannel> Chosen => assets.Index == 1 ? list_coin : list_chip;
+
+    private ToggleGroup Seeds => assets.Index == 1 ? list_seed_coin : list_seed_chip;
 
     protected override void OnShow()
     {
@@ -67,23 +70,23 @@ public sealed class PopVS : PopupBase
 
     private void Display()
     {
-        foreach (var (place, toggle) in seeds.Toggles.Index())
+        foreach (var toggle in list_seed_chip.Toggles.Concat(list_seed_coin.Toggles)) toggle.Active = false;
+        foreach (var (channel, toggle) in Chosen.Zip(Seeds.Toggles))
         {
-            toggle.Active = place < Chosen.Count;
-            if (!toggle.Active) continue;
-            toggle.Label.Text = StringUtil.ParseMoney(Chosen[place].SEED);
-            toggle.Enabled = ChannelData.GetInstance().IsActive(Chosen[place].ID);
+            toggle.Active = true;
+            toggle.Label.Text = StringUtil.ParseMoney(channel.SEED);
+            toggle.Enabled = ChannelData.GetInstance().IsActive(channel.ID);
         }
-        if (seeds.Index < 0 || seeds.Index >= Chosen.Count) seeds.Index = 0;
+        if (Seeds.Index < 0 || Seeds.Index >= Chosen.Count) Seeds.Index = 0;
         // He may have chosen it when he had more. Without any that he can pay, the server says what the lowest asks for.
-        if (!seeds.Toggles[seeds.Index].Enabled)
-            seeds.Index = Math.Max(0, Chosen.FindLastIndex(row => ChannelData.GetInstance().IsActive(row.ID)));
-        Lay(seeds.Toggles.Where(toggle => toggle.Active));
+        if (!Seeds.Toggles[Seeds.Index].Enabled)
+            Seeds.Index = Math.Max(0, Chosen.FindLastIndex(channel => ChannelData.GetInstance().IsActive(channel.ID)));
+        Lay(Seeds.Toggles.Where(toggle => toggle.Active));
     }
 
     private void EnterGame(string room)
     {
-        if (seeds.Index < Chosen.Count) WebServerManager.GetInstance().EnterGame(Chosen[seeds.Index].ID, str_room_idx: room);
+        if (Seeds.Index < Chosen.Count) WebServerManager.GetInstance().EnterGame(Chosen[Seeds.Index].ID, str_room_idx: room);
         Close();
     }
 
