@@ -109,6 +109,9 @@ public static class Consts
     /// <summary>A link that stands for the address of the customer centre.</summary>
     public const string SUPPORT_URL = "SUPPORT_URL";
 
+    /// <summary>The option with which a refusal says that no friends' room has the number.</summary>
+    public const string WRONG_ROOM = "WRONG_ROOM";
+
     // Parts of the product ids of the two packages
     public const string PATTERN_EVT_LEVELUP = "ov_evt_lvup";
     public const string PATTERN_EVT_10DAYS_ATTEND = "ov_evt_10day";

@@ -100,11 +100,11 @@ public sealed class SceneLobby : Node
         Listen(PopFriendEnter.OnEnter, number =>
         {
             PopupManager.GetInstance().Close<PopFriend>();
-            // The refusal opens above them, and the player types the number again.
-            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number)?.OnTocError += _ =>
+            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number)?.OnTocError += refusal =>
             {
-                PopupManager.GetInstance().Open<PopFriend>();
-                PopupManager.GetInstance().Open<PopFriendEnter>();
+                // Once he has read that it was wrong, the player types it again.
+                if (refusal.errorPopup?.options?.ContainsKey(Consts.WRONG_ROOM) == true)
+                    ServerPopupManager.GetInstance().SystemPopAddAction(TypeNumber);
             };
         });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () =>
@@ -290,6 +290,12 @@ public sealed class SceneLobby : Node
     }
 
     private static void EnterChannel(string channel) => WebServerManager.GetInstance().EnterGame("CHANNEL", channel);
+
+    private static void TypeNumber()
+    {
+        PopupManager.GetInstance().Open<PopFriend>();
+        PopupManager.GetInstance().Open<PopFriendEnter>();
+    }
 
     private static void SelectLounge(LOUNGE_ENTER_TYPE type)
     {

@@ -164,9 +164,10 @@ public sealed class CardRooms : IServerPart
         if (WishOf(call.Player, request.type ?? "", request.data ?? "") is not { } wish)
         {
             missed.Take(request.data ?? "");
-            throw new WebError(request.type == "FRIEND"
-                ? "친구방을 찾지 못했습니다.\n번호가 다르거나 이미 닫힌 방입니다."
-                : "입장할 수 있는 방을 찾지 못했습니다.");
+            if (request.type != "FRIEND") throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+            var error = new WebError("친구방을 찾지 못했습니다.\n번호가 다르거나 이미 닫힌 방입니다.");
+            error.Popup.options = new() { [Consts.WRONG_ROOM] = request.data ?? "" };
+            throw error;
         }
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])

@@ -68,7 +68,28 @@ public class FriendRoomTests
     [Fact]
     public void AfterAWrongNumberThePadIsEmptyAndLeadsBackToTheTwoWays()
     {
-        using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
+        using var game = EnterByNumber();
+        game.Back();
+        Assert.Equal(["pop_friend", "pop_friend_enter"], game.Popups);
+        Assert.All(game.Sight.Find("pop_friend_enter/tf"), digit => Assert.Equal("", ((Label)digit).Text));
+        game.For(0.5);
+        game.Back();
+        Assert.Equal(["pop_friend"], game.Popups);
+    }
+
+    [Fact]
+    public void WhoIsRefusedForAnotherReasonThanHisNumberNeedNotTypeItAgain()
+    {
+        using var game = EnterByNumber(refused: nameof(ToS_ENTER_GAME));
+        game.Press("확인");
+        game.For(0.5);
+        Assert.Empty(game.Popups);
+    }
+
+    /// <summary>Types a number that no room has, and reads why he doesn't come in.</summary>
+    private static Played EnterByNumber(string? refused = null)
+    {
+        var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
         game.CloseAll();
         game.Do(() => PopupManager.GetInstance().Open<PopFriend>());
         game.For(0.5);
@@ -76,13 +97,11 @@ public class FriendRoomTests
         game.For(0.5);
         game.App.Keyboard.Type("12345");
         game.Do(() => { });
+        game.Line.Refuse = refused;
         game.Press("pop_friend_enter/btn_enter");
         game.Until(() => game.Popups.Contains("pop_serverMsg"));
         game.For(0.5);
-        game.Back();
-        Assert.Equal(["pop_friend", "pop_friend_enter"], game.Popups);
-        Assert.All(game.Sight.Find("pop_friend_enter/tf"), digit => Assert.Equal("", ((Label)digit).Text));
-        game.Back();
-        Assert.Equal(["pop_friend"], game.Popups);
+        Assert.Equal(["pop_serverMsg"], game.Popups);
+        return game;
     }
 }
