@@ -58,6 +58,8 @@ public sealed unsafe class Window : IDisposable
         SDL_ShowWindow(window);
         SDL_GL_SetSwapInterval(1);
         LoadCard();
+        // Players' computers differ most in these.
+        app.Log.Info($"Window: {SDL_GetRevision()}, {SDL_GetCurrentVideoDriver()}, {GraphicsDriver}, {RuntimeInformation.OSDescription}");
         pace = new FramePace(RefreshRate);
         input = new WindowInput(app, window);
         screen = new Screen();
@@ -77,7 +79,8 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null ? "x11" : "x11,wayland");
         WindowInput.Prepare();
-        // On X11 the library gets no input method: see XInputMethod. On Wayland it looks there for the player's choice.
+        // On X11 the library gets no input method: see XInputMethod. SDL 3.5.0 would stand still at the first key after the end of its
+        // server, as with XMODIFIERS=@im=nabi when nabi is ended. On Wayland it looks there for the player's choice.
         var choice = SDL_getenv_unsafe("XMODIFIERS"u8) ?? "";
         SDL_setenv_unsafe("XMODIFIERS", "@im=none" + choice, 1);
         var found = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -219,6 +222,16 @@ public sealed unsafe class Window : IDisposable
     }
 
     private double Now => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    private static string GraphicsDriver
+    {
+        get
+        {
+            const uint GL_RENDERER = 0x1F01, GL_VERSION = 0x1F02;
+            var glGetString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+            return $"{Marshal.PtrToStringUTF8(glGetString(GL_RENDERER))}, OpenGL {Marshal.PtrToStringUTF8(glGetString(GL_VERSION))}";
+        }
+    }
 
     private int RefreshRate
     {
