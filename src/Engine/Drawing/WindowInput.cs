@@ -59,7 +59,8 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     /// <summary>To be said before the screen is asked for.</summary>
     public static void Prepare()
     {
-        // Else a short click counts twice under window managers that hold clicks back to raise windows.
+        // Else SDL 3.5.0 counts a short click twice where the window manager holds clicks back to raise windows: with xfwm4 in front of
+        // another window, "xdotool mousedown 1 mouseup 1".
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         // A click that also brings the window to the front counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -133,8 +134,12 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
 
     private static bool IsTyped(in SDL_Event next) => IsText(next) || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN;
 
-    private static bool Leads(in SDL_Event next) => IsPress(next)
-        || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Keys.TryGetValue(next.key.key, out var key) && Keyboard.EndsLetters(key);
+    // A command counts too: it ends the open syllable, and the input method may write that only after it.
+    private static bool Leads(in SDL_Event next) => IsPress(next) || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN
+        && Keys.TryGetValue(next.key.key, out var key) && (IsCommand(next.key) || Keyboard.EndsLetters(key));
+
+    private static bool IsCommand(in SDL_KeyboardEvent pressed) =>
+        (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
 
     private void Take(in SDL_Event next, string text)
     {
@@ -189,8 +194,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     {
         var keyboard = app.Keyboard;
         keyboard.Shift = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
-        keyboard.Control = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        // An input method may pass on a key after its release. Then the library takes the next press for one that is still held.
+        keyboard.Control = IsCommand(pressed);
+        // An input method may pass on a key after its release. Then SDL 3.5.0 takes the next press for one that is still held: without
+        // this, AKoreanNameArrivesWhole waits for its second Enter.
         var repeats = pressed.repeat && pressed.key == last.Key && pressed.timestamp < last.At + RepeatTime;
         if (pressed.down) last = (pressed.key, pressed.timestamp);
         if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !repeats) ToggleFull();

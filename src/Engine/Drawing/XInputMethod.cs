@@ -13,6 +13,9 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class XInputMethod : InputMethod
 {
+    // Milliseconds in which it has told what a key has written.
+    private const int AnswerTime = 300;
+
     private static readonly XIMCallback* Answers = Prepare();
 
     // The X library may still call when the window is closed.
@@ -26,6 +29,7 @@ internal sealed unsafe class XInputMethod : InputMethod
     private readonly List<Rune> open = [];
     private nint method, context;
     private bool listens, focused;
+    private long answerDue;
     private XPoint place;
 
     public XInputMethod(SDL_Window* window) : base(window)
@@ -68,7 +72,8 @@ internal sealed unsafe class XInputMethod : InputMethod
     public override void Place(SDL_Rect caret)
     {
         var below = new XPoint((short)caret.x, (short)(caret.y + caret.h));
-        if (below == place || !MayBeAsked()) return;
+        // Letters that come while libX11 1.8 waits for an answer are kept back by it until the next ones.
+        if (below == place || !MayBeAsked() || Environment.TickCount64 < answerDue) return;
         place = below;
         var list = XVaCreateNestedList(0, Name("spotLocation"u8), &below, null, null, null, null, null, null, 0);
         using var wait = patience.Begin();
@@ -150,15 +155,30 @@ internal sealed unsafe class XInputMethod : InputMethod
         // Letters that an input method writes come as a key that does not exist.
         var written = happened->Keycode == 0;
         if (!listens && !written) return true;
+        answerDue = Environment.TickCount64 + AnswerTime;
         using (patience.Begin())
             if (XFilterEvent(happened, 0) != 0) return false;
         if (happened->Type == KeyPress && (written || (happened->State & (ControlMask | Mod1Mask | Mod4Mask)) == 0)) Write(happened);
+        if (!written) Hold(happened->State);
         return !written;
     }
 
     /// <summary>
-    /// Where the window lost the keyboard while a button was held, the window library hears of no release, and then not of the next press.
-    /// So it hears of the release before that.
+    /// SDL 3.5.0 gives each key the modifiers that are held by now, and an input method may pass on a key after their release. Without
+    /// this, AKoreanNameArrivesWhole loses its Ctrl+A.
+    /// </summary>
+    private static void Hold(uint modifiers)
+    {
+        var held = SDL_GetModState() & ~(SDL_Keymod.SDL_KMOD_SHIFT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI);
+        if ((modifiers & ShiftMask) != 0) held |= SDL_Keymod.SDL_KMOD_LSHIFT;
+        if ((modifiers & ControlMask) != 0) held |= SDL_Keymod.SDL_KMOD_LCTRL;
+        if ((modifiers & Mod4Mask) != 0) held |= SDL_Keymod.SDL_KMOD_LGUI;
+        SDL_SetModState(held);
+    }
+
+    /// <summary>
+    /// Where the window lost the keyboard while a button was held, SDL 3.5.0 hears of no release, and then not of the next press. So it
+    /// hears of the release before that. Without this, AScenePlaysInTheRealWindow misses a click.
     /// </summary>
     private void Release(XKeyEvent* press)
     {

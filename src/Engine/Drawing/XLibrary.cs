@@ -9,7 +9,7 @@ internal static unsafe class XLibrary
     public const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, SelectionNotify = 31, ClientMessage = 33;
 
     /// <summary>Keys that are held: Alt and the system's own are the first and the fourth modifier.</summary>
-    public const uint ControlMask = 1 << 2, Mod1Mask = 1 << 3, Mod4Mask = 1 << 6;
+    public const uint ShiftMask = 1 << 0, ControlMask = 1 << 2, Mod1Mask = 1 << 3, Mod4Mask = 1 << 6;
 
     /// <summary>Who shows the letters that are still open, and what the input method has to tell.</summary>
     public const nint XIMPreeditCallbacks = 0x0002, XIMPreeditNothing = 0x0008, XIMStatusNothing = 0x0400;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Tests;
 
@@ -10,9 +11,11 @@ internal sealed partial class InputMethod : IDisposable
     private const string Script = """
         export XDG_CONFIG_HOME=$(mktemp -d) XDG_CACHE_HOME=$XDG_CONFIG_HOME
         trap 'kill $(jobs -p); rm -rf "$XDG_CONFIG_HOME"' EXIT
+        # A process group for each, by which its own part for X is found.
+        set -m
         begin() {
           ibus-daemon --xim --panel disable &
-          timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && x11=$(pgrep -n -x ibus-x11) && echo ready
+          timeout 60 bash -c 'until ibus engine hangul; do sleep 0.3; done' && x11=$(pgrep -g $! -x ibus-x11) && echo ready
         }
         begin || exit
         while read -r order; do
@@ -29,10 +32,9 @@ internal sealed partial class InputMethod : IDisposable
 
     private InputMethod(Process session) => this.session = session;
 
-    /// <summary>Starts it; none where it isn't wanted or cannot run.</summary>
+    /// <summary>Starts it; none where nobody has asked for it.</summary>
     public static InputMethod? Start()
     {
-        // Beside all other tests it hears some keys too late: it comes when it is asked for.
         if (Environment.GetEnvironmentVariable("INPUT_METHOD") != "ibus") return null;
         var session = Process.Start(new ProcessStartInfo("dbus-run-session", ["--", "bash", "-c", Script])
         {
@@ -40,14 +42,15 @@ internal sealed partial class InputMethod : IDisposable
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
-        session.ErrorDataReceived += (_, _) => { };
+        var complaints = new StringBuilder();
+        session.ErrorDataReceived += (_, complaint) => complaints.AppendLine(complaint.Data);
         session.BeginErrorReadLine();
         string? line;
         while ((line = session.StandardOutput.ReadLine()) != "ready")
         {
             if (line != null) continue;
-            session.Dispose();
-            return null;
+            session.WaitForExit();
+            throw new InvalidOperationException($"The input method cannot begin.\n{complaints}");
         }
         // The X library reads the process's own environment, which the runtime never changes.
         setenv("XMODIFIERS", "@im=ibus", 1);

@@ -8,7 +8,11 @@ using SkiaSharp;
 
 namespace Tests;
 
-/// <summary>Plays a scene in the real window by the system's own mouse and keyboard events.</summary>
+/// <summary>
+/// Plays a scene in the real window by the system's own mouse and keyboard events. Beside all other tests some would come too late.
+/// </summary>
+[CollectionDefinition(nameof(WindowTests), DisableParallelization = true)]
+[Collection(nameof(WindowTests))]
 public class WindowTests
 {
     [Fact]
@@ -82,6 +86,43 @@ public class WindowTests
         }
     }
 
+    [Fact]
+    public void AFormHearsEachKeyOnceAndInItsOwnField()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        using var window = new Window(app, 1138, 640, "test");
+        var sent = 0;
+        TextInput id = new("", new(300, 40)), password = new("", new(300, 40)) { Y = -100, Hidden = true };
+        app.Scenes.Load(() => new Node("form") { Children = { id, password, new FormKeys([id, password], () => sent++) } });
+        Point(window, id);
+        id.Focused = true;
+        // All three come within a frame.
+        Tool("key", "--delay", "0", "a", "Tab", "b");
+        Play(1);
+        Assert.Equal(("a", "b"), (id.Text, password.Text));
+        Tool("keydown", "Return");
+        Play(2);
+        Tool("keyup", "Return");
+        Assert.Equal(1, sent);
+
+        void Play(double seconds)
+        {
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;) window.Frame();
+        }
+    }
+
+    [Fact]
+    public void AWindowThatLayOnAScreenWhichIsGoneOpensOnAnother()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        app.Prefs.Set("window", "9000 9000 1138 640");
+        using var window = new Window(app);
+        var middle = window.ToScreen(Vector2.Zero);
+        Assert.True(middle.X is > 0 and < 2276 && middle.Y is > 0 and < 1280, $"It lies round {middle}.");
+    }
+
     /// <summary>Types 카르멘 with the desktop's own input method, which keeps the last syllable open, and goes on at once.</summary>
     [Fact]
     public void AKoreanNameArrivesWhole()
@@ -98,10 +139,11 @@ public class WindowTests
         Thread.Sleep(500);
         var sent = new List<string>();
         TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100, Hidden = true };
+        var id = new TextInput("", new(300, 40)) { Y = -200, Plain = true, Submitted = sent.Add };
         var button = new Button(Pictures.White) { Size = new(100, 40), Y = 100, Clicked = () => sent.Add(name.Text) };
         var keys = new FormKeys([name, other], () => sent.Add(name.Text));
-        app.Scenes.Load(() => new Node("form") { Children = { name, other, keys, button } });
-        Point(button);
+        app.Scenes.Load(() => new Node("form") { Children = { name, other, id, keys, button } });
+        Point(window, button);
         name.Focused = true;
         BeginKorean();
         Write("BackSpace", "");
@@ -141,6 +183,29 @@ public class WindowTests
         Tool("keydown", "Control_L");
         Until(() => name.Text == "카");
         Tool("keyup", "Control_L");
+        sent.Clear();
+        // An id takes the letters that stand on the keys. It hears its Enter, though the input method passes on the one before it after its
+        // release.
+        Tool("key", "Return");
+        Until(() => sent.Count > 0);
+        id.Focused = true;
+        Tool("key", "k", "s");
+        Until(() => id.Text == "ks");
+        sent.Clear();
+        Tool("key", "Return");
+        Until(() => sent.Count > 0);
+        name.Focused = true;
+        // Programs that keep passwords or clippings press without length.
+        app.Platform.Clipboard = "1234";
+        for (var round = 0; round < 5; round++)
+        {
+            name.Text = "";
+            Write("z", "ㅋ");
+            Tool("key", "--delay", "0", "ctrl+a", "ctrl+v");
+            Until(() => name.Text == "1234");
+            for (var i = 0; i < 12; i++) window.Frame();
+            Assert.Equal("1234", name.Text + app.Keyboard.Composing);
+        }
         // In the middle of a syllable it hangs while the caret moves, ends in a long frame that moves it too, and comes again. Without it
         // the keys write their own letters.
         name.Text = "";
@@ -163,23 +228,16 @@ public class WindowTests
 
         void BeginKorean()
         {
-            // It begins with Latin letters, and on a busy machine after a while.
+            // It begins with Latin letters, and on a busy machine after a while, in which it loses some.
             var clock = Stopwatch.StartNew();
             do
             {
                 Assert.True(clock.Elapsed.TotalSeconds < 60, $"The window hears no input method: a key wrote \"{name.Text}\" in place of ㅋ.");
                 name.Text = "";
                 Tool("key", "--delay", "100", "Hangul", "z");
-                Until(() => name.Text + app.Keyboard.Composing != "");
+                for (var i = 0; i < 120 && name.Text + app.Keyboard.Composing == ""; i++) window.Frame();
             }
-            while (app.Keyboard.Composing != "ㅋ");
-        }
-
-        void Point(Node node)
-        {
-            window.Frame();
-            var at = window.ToScreen(node.WorldPosition);
-            Tool("mousemove", $"{at.X:0}", $"{at.Y:0}");
+            while (name.Text + app.Keyboard.Composing != "ㅋ");
         }
 
         void Write(string key, string seen)
@@ -193,6 +251,13 @@ public class WindowTests
             for (var clock = Stopwatch.StartNew(); !test(); window.Frame())
                 Assert.True(clock.Elapsed.TotalSeconds < 20, $"There is only \"{name.Text}\", \"{app.Keyboard.Composing}\" and \"{other.Text}\".");
         }
+    }
+
+    private static void Point(Window window, Node node)
+    {
+        window.Frame();
+        var at = window.ToScreen(node.WorldPosition);
+        Tool("mousemove", $"{at.X:0}", $"{at.Y:0}");
     }
 
     private static bool IsGreen(SKBitmap picture, Node node, Vector2 beside)
