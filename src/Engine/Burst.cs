@@ -8,15 +8,18 @@ internal sealed class Burst(Clock clock)
 {
     private const double Longest = 1.5;
 
-    private double began, last = double.NegativeInfinity;
+    // After a press that was ignored. Who presses more slowly than this is heard at every second press.
+    private const double Pause = 0.4;
+
+    private double began = double.NegativeInfinity, last;
 
     /// <summary>The frame of its first press.</summary>
     public long Frame { get; private set; }
 
     /// <summary>A press at this moment belongs to it.</summary>
     /// <param name="steady">For what is pressed at a steady pace it is no longer than a double click.</param>
-    public bool GoesOn(bool steady = false) =>
-        clock.PressTime < last + Pointer.SecondPressTime && clock.PressTime < began + (steady ? Pointer.SecondPressTime : Longest);
+    public bool GoesOn(bool steady = false) => clock.PressTime < began + Pointer.SecondPressTime
+        || !steady && clock.PressTime < Math.Min(last + Pause, began + Longest);
 
     /// <summary>A press goes on with it, or begins the next one.</summary>
     public void Press(bool steady = false)
@@ -31,5 +34,5 @@ internal sealed class Burst(Clock clock)
         Frame = clock.Frame;
     }
 
-    public void End() => last = double.NegativeInfinity;
+    public void End() => began = double.NegativeInfinity;
 }

@@ -42,6 +42,7 @@ public class PointerTests
     [Theory]
     [InlineData(0.2, false, 8)]
     [InlineData(0.3, false, 5)]
+    [InlineData(0.45, false, 2)]
     [InlineData(0.5, false, 1)]
     [InlineData(0.3, true, 2)]
     public void ABurstOfPressesBelongsToWhatWasThereUntilThePlayerPausesOrInsists(double pause, bool steady, int counts)

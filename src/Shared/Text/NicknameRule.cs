@@ -5,10 +5,13 @@ public static class NicknameRule
 {
     public const int Shortest = 2, Longest = 8;
 
-    private const string Signs = "ㆍ※★☆♡♥♪■□▲△▶▷▼▽◀◁◆◇○●";
+    private const string Signs = "ㆍ★☆♡♥♪■□▲△▶▷▼▽◀◁◆◇○●☀✓∞™㈜";
 
     /// <summary>The first and the last letter of each row that the game's font has whole. The server has no font.</summary>
-    private static readonly string[] rows = [" ~", "¡ň", "Ŋſ", "Ḁỿ", "ΑΡ", "Σώ", "Ѐџ", "ぁん", "ァー", "ㄱㅣ", "가힣", "！～"];
+    private static readonly string[] rows =
+    [
+        " ~", "¡ň", "Ŋſ", "Ḁỿ", "ΑΡ", "Σώ", "Ѐџ", "‐‧", "‰※", "₠₿", "←↙", "Ⅰⅻ", "①⑳", "〈】", "ぁん", "ゝゞ", "ァヾ", "ㄱㅣ", "가힣", "！～",
+    ];
 
     public static bool Fits(string name) => name.Length is >= Shortest and <= Longest;
 

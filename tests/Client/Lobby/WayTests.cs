@@ -138,6 +138,22 @@ public sealed class WayTests
         }
     }
 
+    [Fact]
+    public void WhoHasTurnedBackIsNotLedOnByALateAnswer()
+    {
+        using var game = InLobby();
+        Press(game, Starts[Tables]);
+        game.Until(() => Stands(game, Tables));
+        var come = game.Line.Delay("ToS_LOBBY");
+        game.Press("BACCARAT");
+        game.For(0.5);
+        game.Back();
+        game.Until(() => Stands(game, Lobby));
+        come();
+        game.For(3);
+        Assert.True(Stands(game, Lobby), $"{game.Sight}");
+    }
+
     private static Played InLobby()
     {
         var game = new Played().EnterLobby().ShowPopups();

@@ -140,6 +140,8 @@ public sealed class UILoungeButtonGroup : Node
         lobby.OnTocError += GoLobby;
         lobby.OnComplete += _ =>
         {
+            // Who has turned back meanwhile is not led on.
+            if (!OnStage) return;
             ChannelTabs.GetInstance().loungeSelect = game;
             LoungeGameManager.GetInstance().Enter(game)?.OnTocError += GoLobby;
         };
