@@ -68,6 +68,9 @@ public abstract class ListItemShopBase : Node
         ShowTime();
     }
 
+    // Its time stands still while the card is hidden.
+    protected override void OnShow() => ShowTime();
+
     protected virtual void OnClickInfo() => ProductPopupManager.ShowProductInfo(id_product, info, false);
 
     protected virtual void OnClickBuy()

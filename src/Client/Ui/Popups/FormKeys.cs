@@ -13,7 +13,7 @@ public sealed class FormKeys : Node
         foreach (var input in inputs)
             input.Submitted = _ =>
             {
-                if (InFront && App.Keyboard.WentDown(Key.Enter, shownIn)) submit();
+                if (OnStage && InFront && App.Keyboard.WentDown(Key.Enter, shownIn)) submit();
             };
     }
 

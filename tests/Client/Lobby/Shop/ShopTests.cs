@@ -114,6 +114,18 @@ public class ShopTests
     }
 
     [Fact]
+    public void TheShopTellsHowLongAnAvatarStillLasts()
+    {
+        using var game = new Played().EnterLobby();
+        game.Server.Context.Accounts.Commit(ledger => Reward.GiveDrawn(new(game.Store.authData.userId, ledger), "AVATAR:AVT03*7", "test"));
+        game.Ask(new ToS_LOBBY());
+        game.OpenPage("SceneShop");
+        game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_SHOP, Consts.PRD_CATEGORY_AVATAR));
+        game.For(0.5);
+        Assert.True(game.Sight.Shows("6일 23시간 남음"));
+    }
+
+    [Fact]
     public void WhoHasTooFewRubiesIsLedToWhereTheyAreSold()
     {
         using var game = new Played().OpenPage("SceneShop");

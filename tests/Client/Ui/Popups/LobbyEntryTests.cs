@@ -1,6 +1,7 @@
 using Client;
 using Client.Lobby;
 using Client.Lobby.Progression;
+using Client.Lobby.Shop;
 using Client.Net;
 using Client.Ui;
 
@@ -156,10 +157,13 @@ public class LobbyEntryTests
         using var game = new Played(start: new(2026, 3, 1, 23, 59, 0)).OpenPage("SceneLobby");
         game.CloseAll();
         var chips = game.Store.playerData.chip;
+        game.Do(() => PopSafebox.Open(PopSafebox.E_TYPE.Chip));
         game.For(60);
         game.Until(() => game.Store.playerData.chip > chips);
         game.For(1);
-        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
+        var now = StringUtil.ParseMoney(game.Store.playerData.chip);
+        Assert.Equal(now, game.Read<ViewChip>());
+        Assert.Equal(now, Assert.IsType<Label>(game.Sight.Find("pop_safebox/coin").Single()).Text);
         game.Do(() => Assert.True(PopupAttendance.CheckOpen));
     }
 

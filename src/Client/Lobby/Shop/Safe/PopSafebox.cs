@@ -86,6 +86,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
             Name = "enter_output", Position = new(212, -218), Guard = 1,
         });
         tabs.Index = 0;
+        Listen(Wallet.OnChangeData, RefreshMoney);
     }
 
     private static PlayerData Wallet => WebServerData.GetInstance().playerData;
