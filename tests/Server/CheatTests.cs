@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Client;
+using Client.Account;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -390,16 +391,23 @@ public sealed class CheatTests
         Directory.Delete(data, true);
     }
 
+    private static Played SignInWithOwnAccount(House house)
+    {
+        SignInTests.Join(house);
+        var game = new Played(house.Server);
+        game.Open().Tap("btn_orvanta");
+        game.Fill("input_id", SignInTests.Id, SignInTests.Password);
+        game.Arrive();
+        return game;
+    }
+
     [Fact]
     public void WhoTakesAStoppedServersPlaceGetsNoPassword()
     {
         var data = Directory.CreateTempSubdirectory().FullName;
         using var house = new House(options => options with { Data = data });
-        SignInTests.Join(house);
-        using var game = new Played(house.Server);
-        game.Open().Tap("btn_orvanta");
-        game.Fill("input_id", SignInTests.Id, SignInTests.Password);
-        var player = game.Arrive();
+        using var game = SignInWithOwnAccount(house);
+        var player = game.Store.authData.userId;
         var server = Succeed(house.Server, data);
         game.Restart();
         game.Open().Fill("input_password", SignInTests.Password);
@@ -420,6 +428,76 @@ public sealed class CheatTests
         game.Until(() => game.Popups.Contains("pop_verification"));
         server.Dispose();
         Directory.Delete(data, true);
+    }
+
+    [Theory]
+    [InlineData("btn_google")]
+    [InlineData("btn_naver")]
+    [InlineData("btn_orvanta")]
+    public void WhoTakesAStoppedServersPlaceCannotAskForTheSignIn(string button)
+    {
+        using var house = new House();
+        using var game = button == "btn_orvanta" ? SignInWithOwnAccount(house) : new Played(house.Server);
+        if (button != "btn_orvanta")
+        {
+            game.Open().SignInWith(button, "지영");
+            game.Arrive();
+        }
+        game.CloseAll();
+        using var server = Succeed(house.Server, null);
+        game.Line.Change(_ => WebCodec.WriteReply(new ToC_ERROR { errorPopup = new() { type = "RESTORE", text = "다시 접속", options = [] } }));
+        game.Press("btn_inbox");
+        game.Until(() => game.Sight.Shows("다시 접속"));
+        game.Tap("btn_submit");
+        if (button == "btn_orvanta") game.Until(() => game.Sight.Shows("전에 로그인하신 서버가 아닙니다"));
+        else game.Until(() => game.Sight.Find(button).Any());
+        Assert.Equal(1, game.Line.Count<ToS_AUTH>());
+    }
+
+    [Fact]
+    public void ASignInWhoseAnswerWasLostIsNotRepeatedToWhoTookTheServersPlace()
+    {
+        using var house = new House();
+        using var game = SignInWithOwnAccount(house);
+        game.Restart();
+        game.Line.Drop = nameof(ToS_AUTH);
+        game.Open().Fill("input_password", SignInTests.Password);
+        game.Until(() => game.Popups.Contains("pop_common"));
+        using var server = Succeed(house.Server, null);
+        game.Tap("pop_common/btn_submit");
+        game.Tap("pop_common/btn_cancel");
+        Assert.Equal(1, game.Line.Count<ToS_AUTH>());
+    }
+
+    [Fact]
+    public void WhoTookAStoppedServersPlaceIsNotTakenForItAfterASignInWithGoogle()
+    {
+        using var house = new House();
+        using var game = SignInWithOwnAccount(house);
+        using var server = Succeed(house.Server, null);
+        game.Do(game.App.Service<PlatformLoginManager>().Logout);
+        game.Restart();
+        game.Open().SignInWith("btn_google", "민수");
+        game.Arrive();
+        game.Do(game.App.Service<PlatformLoginManager>().Logout);
+        game.Restart();
+        game.Open().Tap("btn_orvanta");
+        game.Fill("input_password", SignInTests.Password);
+        game.Tap("pop_common/btn_cancel");
+        Assert.Equal(0, game.Line.Count<ToS_AUTH>());
+    }
+
+    /// <summary>There he could pass the question on to the server itself.</summary>
+    [Fact]
+    public void WhoTookAStoppedServersPlaceLeadsNobodyToAnotherAddress()
+    {
+        using var house = new House();
+        using var game = SignInWithOwnAccount(house);
+        game.Restart();
+        game.Line.Change(hello => hello.Replace("127.0.0.1", "127.0.0.2"), nameof(ToS_HELLO));
+        game.Open().Fill("input_password", SignInTests.Password);
+        game.Tap("pop_common/btn_cancel");
+        Assert.DoesNotContain("prove", game.Line.Sent);
     }
 
     [Fact]

@@ -61,19 +61,20 @@ public sealed class PopOrvantaLogin : PopupBase
     {
         PopType.Login => new PopOVLogin
         {
-            OnPopLogin = (id, hash) => Confide(() => OnPopLogin(id, hash)),
-            OnPopJoin = () => Join(OVLoginNtType.Join),
-            OnPopFind = () => Reset(OVLoginNtType.IDsPre),
+            OnPopLogin = OnPopLogin,
+            OnPopJoin = () => OrvantaAccount.OrvantaLogin(OVLoginNtType.Join, ""),
+            OnPopFind = () => OrvantaAccount.OrvantaChange(OVLoginNtType.IDsPre, ""),
         },
         PopType.Join => new PopOVJoin
         {
-            OnPopDuplicate = id => Join(OVLoginNtType.Duplicate, id),
-            OnPopJoinConfirm = (id, encPasswd, chkPasswd) => Join(OVLoginNtType.JoinConfirm, id, encPasswd, chkPasswd),
+            OnPopDuplicate = id => OrvantaAccount.OrvantaLogin(OVLoginNtType.Duplicate, Token, id),
+            OnPopJoinConfirm = (id, encPasswd, chkPasswd) =>
+                OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinConfirm, Token, id, encPasswd, chkPasswd),
         },
         PopType.MyIds => new PopOVMyIds { OnPopChangePw = id => Init(PopType.PWChange, id) },
         _ => new PopOVChange
         {
-            OnPopChange = (id, encPasswd, chkPasswd) => Reset(OVLoginNtType.Change, id, encPasswd, chkPasswd),
+            OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OVLoginNtType.Change, Token, id, encPasswd, chkPasswd),
         },
     };
 
@@ -87,14 +88,6 @@ public sealed class PopOrvantaLogin : PopupBase
             Close();
         }
     }
-
-    private static void Join(OVLoginNtType step, string id = "", string encPasswd = "", string chkPasswd = "") =>
-        Confide(() => OrvantaAccount.OrvantaLogin(step, Token, id, encPasswd, chkPasswd));
-
-    private static void Reset(OVLoginNtType step, string id = "", string encPasswd = "", string chkPasswd = "") =>
-        Confide(() => OrvantaAccount.OrvantaChange(step, Token, id, encPasswd, chkPasswd));
-
-    private static void Confide(Action tell) => AccountServices.GetInstance().Server.Confide(tell);
 
     private static void OnPopLogin(string id, string hash)
     {

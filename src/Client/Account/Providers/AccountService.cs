@@ -46,6 +46,7 @@ public sealed class AccountService : Node
 
     private readonly string realm, kind, scope;
     private readonly SecretStore store;
+    private string lastKey = "";
 
     public AccountService(string realm, SecretStore store)
         : base(realm)
@@ -67,6 +68,11 @@ public sealed class AccountService : Node
 
     /// <summary>The access token; empty when there is none or its time is up.</summary>
     public string Token => Session is { } session && session.ExpiresAt > Now + Margin ? session.AccessToken : "";
+
+    /// <summary>
+    /// The key that came with the last token, if the game's server gave it; else empty. It stays after signing out, as the token does.
+    /// </summary>
+    public string TokenSource => ServerAddress.IsOwn(Address) ? lastKey : "";
 
     /// <summary>Ends with "/".</summary>
     public string Address => ServiceSettings.GetInstance().Provider(realm);
@@ -180,6 +186,7 @@ public sealed class AccountService : Node
     internal void Keep(AccountSession? session)
     {
         Session = session;
+        if (session != null) lastKey = session.ServerKey;
         store.Set(SessionKey, session == null ? null : JsonSerializer.Serialize(session));
     }
 

@@ -9,7 +9,7 @@ public sealed class AccountServices : cSingletonObject<AccountServices>
         Google = Add(new AccountService(Realm.Google, store));
         Firebase = Add(new AccountService(Realm.Firebase, store));
         Naver = Add(new AccountService(Realm.Naver, store));
-        Server = Add(new KnownServer(store));
+        Server = new KnownServer(store);
         TakeOver("SIGNIN_" + PlatformLoginManager.TYPE_FIREBASE, Google, Firebase);
         TakeOver("SIGNIN_" + PlatformLoginManager.TYPE_NAVER, Naver);
     }

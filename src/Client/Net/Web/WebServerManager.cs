@@ -10,6 +10,12 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     /// <summary>What the session wants to be seen goes here.</summary>
     public IWebScreens Screens { get; set; } = new NoWebScreens();
 
+    /// <summary>
+    /// Finds out whether the server may hear a request, each time before that is sent; null where there is nothing to find out. What it may
+    /// not hear ends without an answer.
+    /// </summary>
+    public Func<object, Action<bool>, IEnumerator<Wait>?> Check { get; set; } = static (_, _) => null;
+
     /// <summary>Raised when the session ends: whoever keeps something of it lets go.</summary>
     public Signal OnWebServerClose { get; } = new();
 
