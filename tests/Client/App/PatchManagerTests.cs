@@ -54,4 +54,24 @@ public class PatchManagerTests
         player.SignIn();
         Assert.Contains(file, player.Line.Sent);
     }
+
+    [Theory]
+    [InlineData(true, "/assets/", "/assets/1")]
+    [InlineData(false, "127.0.0.1", "localhost")]
+    public void FilesAreFetchedOnceFromTheirAddress(bool ownServer, string address, string other)
+    {
+        using var player = new Played();
+        player.App.Provide(new ClientOptions { LobbyAddress = player.Server.Address, OwnServer = ownServer, Transport = player.Line });
+        bool Fetches()
+        {
+            player.Do(player.Session.Restart);
+            player.Line.Sent.Clear();
+            player.SignIn();
+            return player.Line.Sent.Contains(LocalizingManager.csvFilename);
+        }
+        Assert.True(Fetches());
+        Assert.False(Fetches());
+        player.Line.Change(answer => answer.Replace(address, other), nameof(ToS_AUTH));
+        Assert.True(Fetches());
+    }
 }
