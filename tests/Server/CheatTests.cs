@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Text.Json;
 using Client;
 using Client.Account;
 using Microsoft.Data.Sqlite;
@@ -252,19 +253,28 @@ public sealed class CheatTests
         using var house = new House();
         var guest = await house.Stranger("1002", "지영").SignIn();
         var crowd = await Task.WhenAll(Enumerable.Range(0, 50).Select(i => house.Stranger("1001", $"손님{i}").SignIn()));
-        Task Ask(WebPlayer player) => player.Get(new ToS_FRIEND_ACTION { action = "REQUEST", targetId = house.Player.Id });
-
-        using ManualResetEventSlim taken = new(), open = new();
-        new Thread(() => house.Accounts.Commit(_ =>
+        // Returns once the request stands in the line.
+        Task Ask(WebPlayer player, string user)
         {
-            taken.Set();
-            open.Wait();
-        })).Start();
+            var request = new ToS_FRIEND_ACTION { action = "REQUEST", targetId = house.Player.Id, accessToken = player.Token, seq = 2 };
+            var body = JsonSerializer.SerializeToUtf8Bytes(request, WebCodec.Json);
+            return house.Server.Dispatcher.Answer(nameof(ToS_FRIEND_ACTION), player.Session, body, House.Caller(user));
+        }
+
+        using CountdownEvent taken = new(2);
+        using ManualResetEventSlim open = new();
+        for (var i = taken.InitialCount; i > 0; i--)
+        {
+            new Thread(() => house.Server.Context.Requests.Run(House.Caller("first"), () =>
+            {
+                taken.Signal();
+                open.Wait();
+                return true;
+            })).Start();
+        }
         taken.Wait();
-        var waiting = crowd.Select(Ask).ToList();
-        await Task.Delay(1000);
-        waiting.Add(Ask(guest));
-        await Task.Delay(1000);
+        var waiting = crowd.Select(player => Ask(player, "1001")).ToList();
+        waiting.Add(Ask(guest, "1002"));
         open.Set();
         await Task.WhenAll(waiting);
         var served = house.Accounts.Commit(ledger => ledger.Read<FriendBook>(house.Player.Id, FriendBook.Name)).Status.Keys.ToList();
