@@ -29,8 +29,8 @@ public partial class Node
     public bool? TakesSecondPress { get; init; }
 
     /// <summary>
-    /// It is pressed again and again at a steady pace, though others take its place meanwhile, as STOP that of SPIN: of a burst of presses
-    /// that another took it ignores only the second of a double click.
+    /// It is pressed again and again at a steady pace, though others of this kind take its place meanwhile, as STOP that of SPIN: of a burst
+    /// of presses that one of them took it ignores only the second of a double click.
     /// </summary>
     public bool Steady { get; init; }
 

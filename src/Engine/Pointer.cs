@@ -41,6 +41,7 @@ public sealed class Pointer
     // The last press that counted: who took it, if he still lies there, and as what.
     private Node? taker;
     private string takenAs = "";
+    private bool takenSteadily;
     private Vector2 takenAt;
 
     internal Pointer(App app)
@@ -90,7 +91,7 @@ public sealed class Pointer
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
     /// <summary>A press that meets a node at this point does nothing: it goes on with a burst, and was not meant for it.</summary>
-    public bool Ignores(Node? met, Vector2 at) => FollowsAnother(at, met is { Steady: true })
+    public bool Ignores(Node? met, Vector2 at) => FollowsAnother(at, takenSteadily && met is { Steady: true })
         && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
 
     /// <summary>Releases the pointer where it is.</summary>
@@ -174,6 +175,7 @@ public sealed class Pointer
         Second = node == taker && FollowsAnother(Position);
         Pressed = taker = node;
         takenAs = node.Meaning;
+        takenSteadily = node.Steady;
         takenAt = Position;
         burst.Begin();
         node.Press(true, false);

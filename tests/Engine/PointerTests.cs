@@ -7,8 +7,8 @@ public class PointerTests
     private readonly App app = new();
     private readonly List<string> taken = [];
 
-    private Node Add(string name, float size = 100) =>
-        app.Root.Add(new Node(name) { Size = new(size), Clicked = () => taken.Add(name) });
+    private Node Add(string name, float size = 100, bool steady = false) =>
+        app.Root.Add(new Node(name) { Size = new(size), Steady = steady, Clicked = () => taken.Add(name) });
 
     private void Press(float x = 0) => app.Pointer.Swipe(new(x, 0), new(x, 0), 1);
 
@@ -40,17 +40,18 @@ public class PointerTests
 
     // Which of the following presses is the first to count for what has come in the place of another.
     [Theory]
-    [InlineData(0.2, false, 8)]
-    [InlineData(0.3, false, 5)]
-    [InlineData(0.45, false, 2)]
-    [InlineData(0.5, false, 1)]
-    [InlineData(0.3, true, 2)]
-    public void ABurstOfPressesBelongsToWhatWasThereUntilThePlayerPausesOrInsists(double pause, bool steady, int counts)
+    [InlineData(0.2, false, false, 8)]
+    [InlineData(0.3, false, false, 5)]
+    [InlineData(0.45, false, false, 2)]
+    [InlineData(0.5, false, false, 1)]
+    [InlineData(0.3, false, true, 5)]
+    [InlineData(0.3, true, true, 2)]
+    public void ABurstOfPressesBelongsToWhatWasThereUntilThePlayerPausesOrInsists(double pause, bool before, bool steady, int counts)
     {
-        var button = Add("button");
+        var button = Add("button", steady: before);
         button.Clicked += button.Destroy;
         Press();
-        app.Root.Add(new Node { Size = new(100), Steady = steady, Clicked = () => taken.Add("next") });
+        Add("next", steady: steady);
         var presses = 0;
         for (; taken.Count == 1; presses++)
         {

@@ -41,7 +41,7 @@ public class SpinButtonController : SlotPart
         // It takes the place of the spin button, and many press both at once. The other way a further spin would cost a bet.
         btn_regular_stop = new("slots/common/spin-stop")
         {
-            Name = "btn_stop", Clicked = machine.Manager.PressStop, TakesSecondPress = true, Active = false,
+            Name = "btn_stop", Clicked = machine.Manager.PressStop, TakesSecondPress = true, Steady = true, Active = false,
         };
         btn_stop_auto_spin = new("slots/common/spin-auto")
         {
