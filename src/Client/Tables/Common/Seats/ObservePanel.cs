@@ -12,7 +12,7 @@ public sealed class ObservePanel : Node
     private readonly BtnDelay btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel;
     private readonly Label tf_watchingCount = Small("tf_player"), tf_watchingCancelcount = Small("tf_player");
     private readonly Label tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
-    private readonly Label tf_noCoin = new(LocalizingManager.GetStr("no_coin"))
+    private readonly Label tf_noCoin = new()
     {
         Name = "tf_noCoin", FontSize = 15, Weight = Weight.Bold, Color = Ramp.Ruby.Tint, Pivot = new(1, 0.5f), X = 200,
     };
@@ -207,7 +207,9 @@ public sealed class ObservePanel : Node
     {
         scene.IsObserver = true;
         isAttendReserve = false;
-        btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
+        btn_attend.Enabled = MaySitDown(curCoin);
+        tf_noCoin.Text = LocalizingManager.GetStr(
+            MaySitDown(curCoin + WebServerData.GetInstance().playerData.coinSafe) ? "ingame_coin_in_safe" : "no_coin");
         GameButton.Style(btn_attend.Label, btn_attend.Enabled ? "gold" : "navy");
         scene.btn_move.SetObserver(btn_attend.Enabled, isAttendReserve: false);
         scene.coinRakeBack.Active = false;
@@ -215,6 +217,9 @@ public sealed class ObservePanel : Node
         scene.uiBettingList.BettingDieAble();
         Show(btn_attend);
     }
+
+    private static bool MaySitDown(long coins) =>
+        ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, coins);
 
     private void OnclickWatching()
     {
