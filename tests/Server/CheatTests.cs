@@ -459,7 +459,7 @@ public sealed class CheatTests
         game.Press("btn_inbox");
         game.Until(() => game.Sight.Shows("다시 접속"));
         game.Tap("btn_submit");
-        if (button == "btn_orvanta") game.Until(() => game.Sight.Shows("전에 로그인하신 서버가 아닙니다"));
+        if (button == "btn_orvanta") game.Until(() => game.Sight.Shows("이 기기가 기억하는 서버가 아닙니다"));
         else game.Until(() => game.Sight.Find(button).Any());
         Assert.Equal(1, game.Line.Count<ToS_AUTH>());
     }

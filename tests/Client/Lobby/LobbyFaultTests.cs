@@ -199,6 +199,16 @@ public class LobbyFaultTests
         game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
     }
 
+    [Fact]
+    public void WhoseSessionHasEndedStillSeesHisMoney()
+    {
+        using var game = InLobby();
+        var chips = game.Read<ViewChip>();
+        game.Do(game.Session.Close);
+        game.For(2);
+        Assert.Equal(chips, game.Read<ViewChip>());
+    }
+
     /// <summary>A reply may leave out what has not changed.</summary>
     [Fact]
     public void AnAvatarThatHasRunOutIsAskedAboutOnceAMinute()

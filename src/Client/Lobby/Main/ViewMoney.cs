@@ -13,7 +13,7 @@ public abstract class ViewMoney : Node
     private readonly Func<long, string> write;
     private readonly Label tf = new() { Name = "tf", FontSize = 18.5f, Weight = Weight.Bold, Fit = true };
     private long shown = -1;
-    private bool changed;
+    private bool changed, sessionEnded;
 
     /// <param name="icon">The currency's picture.</param>
     /// <param name="kind">The currency, if rewards of it fly here.</param>
@@ -40,6 +40,8 @@ public abstract class ViewMoney : Node
         if (shop != null) Add(new BtnShop(shop) { X = width / 2 - 17 });
         Listen(signal(Wallet), Change);
         Listen(OnTheWay.OnChange, Change);
+        Listen(WebServerManager.GetInstance().OnWebServerClose, () => sessionEnded = true);
+        Listen(WebServerManager.GetInstance().OnInitComplete, _ => sessionEnded = false);
     }
 
     /// <summary>Rewards of this currency fly here.</summary>
@@ -52,6 +54,7 @@ public abstract class ViewMoney : Node
     protected override void OnShow()
     {
         shown = -1;
+        sessionEnded = false;
         Change();
     }
 
@@ -66,6 +69,8 @@ public abstract class ViewMoney : Node
     private void Display()
     {
         changed = false;
+        // The wallet of a session that has ended is empty, but nobody has lost his money.
+        if (sessionEnded) return;
         // A gift can be spent before it was seen to arrive.
         long from = shown, to = Math.Max(0, amount(Wallet) - OnTheWay.Of(kind));
         // An amount may go back while it is being counted up.

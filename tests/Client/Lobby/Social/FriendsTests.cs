@@ -8,6 +8,20 @@ namespace Tests;
 public class FriendsTests
 {
     [Fact]
+    public void WhoCancelsARequestThatWasAcceptedMeanwhileSeesHisNewFriend()
+    {
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneFriend");
+        using var other = game.Another().EnterLobby("지영");
+        var (friends, id) = (game.App.Service<FriendManager>(), other.Store.authData.userId!);
+        game.Do(() => friends.FriendAction(P_SOCIAL_ACT.REQUEST, id));
+        game.Until(() => friends.GetList(TYPE_STATUS.SENTREQ).Count == 1);
+        other.Ask(new ToS_FRIEND_ACTION { action = P_SOCIAL_ACT.ACCEPT, targetId = game.Store.authData.userId });
+        game.Do(() => friends.FriendAction(P_SOCIAL_ACT.CANCEL, id));
+        game.Until(() => friends.GetList(TYPE_STATUS.FRIEND).Count == 1);
+        Assert.Empty(friends.GetList(TYPE_STATUS.SENTREQ));
+    }
+
+    [Fact]
     public void AStrangerBecomesAFriendWhoReturnsAGift()
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneFriend");

@@ -165,6 +165,12 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
             todayLeftRequestCount = reply.todayLeftRequestCount;
             UpdateData(reply.updatedFriendData);
         };
+        request.OnTocError += _ =>
+        {
+            // The other one has been quicker, and the list is out of date.
+            SetLoadedFalse();
+            FriendInfo();
+        };
         return request;
     }
 
