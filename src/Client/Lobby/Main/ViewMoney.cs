@@ -41,7 +41,6 @@ public abstract class ViewMoney : Node
         Listen(signal(Wallet), Change);
         Listen(OnTheWay.OnChange, Change);
         Listen(WebServerManager.GetInstance().OnWebServerClose, () => sessionEnded = true);
-        Listen(WebServerManager.GetInstance().OnInitComplete, _ => sessionEnded = false);
     }
 
     /// <summary>Rewards of this currency fly here.</summary>
@@ -54,7 +53,6 @@ public abstract class ViewMoney : Node
     protected override void OnShow()
     {
         shown = -1;
-        sessionEnded = false;
         Change();
     }
 
@@ -69,7 +67,7 @@ public abstract class ViewMoney : Node
     private void Display()
     {
         changed = false;
-        // The wallet of a session that has ended is empty, but nobody has lost his money.
+        // Its wallet is empty, but nobody has lost his money. The next session builds its screens anew.
         if (sessionEnded) return;
         // A gift can be spent before it was seen to arrive.
         long from = shown, to = Math.Max(0, amount(Wallet) - OnTheWay.Of(kind));

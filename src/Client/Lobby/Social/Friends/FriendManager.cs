@@ -92,8 +92,17 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
 
     /// <param name="action">One of <see cref="P_SOCIAL_ACT"/>.</param>
     /// <param name="id">A player's id; "ALL_FRIENDS" for gifts to all.</param>
-    public RequestObject<ToC_FRIEND_ACTION> FriendAction(string action, string id) =>
-        Act(new ToS_FRIEND_ACTION { action = action, targetId = id });
+    public RequestObject<ToC_FRIEND_ACTION> FriendAction(string action, string id)
+    {
+        var request = Act(new ToS_FRIEND_ACTION { action = action, targetId = id });
+        request.OnTocError += _ =>
+        {
+            // The other one may have been quicker: then the list is out of date.
+            SetLoadedFalse();
+            FriendInfo();
+        };
+        return request;
+    }
 
     /// <summary>Asks someone met at a table.</summary>
     public RequestObject<ToC_FRIEND_ACTION> RequestFriendIngame(string targetId) =>
@@ -164,12 +173,6 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
         {
             todayLeftRequestCount = reply.todayLeftRequestCount;
             UpdateData(reply.updatedFriendData);
-        };
-        request.OnTocError += _ =>
-        {
-            // The other one has been quicker, and the list is out of date.
-            SetLoadedFalse();
-            FriendInfo();
         };
         return request;
     }
