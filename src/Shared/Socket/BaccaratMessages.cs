@@ -34,7 +34,7 @@ public sealed record GS2C_BACCARAT_PLAYER_ENTER() : SocketMessage(MessageId.GS2C
 }
 
 /// <summary>A player left the table.</summary>
-public sealed record GS2C_BACCARAT_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_BaccaratPlayerExit)
+public sealed record GS2C_BACCARAT_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_BaccaratPlayerExit), ITimed
 {
     public long Time { get; init; }
     public string? PlayerId { get; init; }
@@ -42,7 +42,7 @@ public sealed record GS2C_BACCARAT_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_
 }
 
 /// <summary>A player stood up.</summary>
-public sealed record GS2C_BACCARAT_PLAYER_SITOUT() : SocketMessage(MessageId.GS2C_BaccaratPlayerSitOut)
+public sealed record GS2C_BACCARAT_PLAYER_SITOUT() : SocketMessage(MessageId.GS2C_BaccaratPlayerSitOut), ITimed
 {
     public long Time { get; init; }
     public int SeatIndex { get; init; }

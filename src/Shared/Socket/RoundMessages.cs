@@ -1,7 +1,7 @@
 namespace Shared;
 
 /// <summary>A new hand begins and the first cards are dealt.</summary>
-public sealed record GS2C_NOTI_GAME_START() : SocketMessage(MessageId.GS2C_NotiGameStart)
+public sealed record GS2C_NOTI_GAME_START() : SocketMessage(MessageId.GS2C_NotiGameStart), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -26,7 +26,7 @@ public sealed record GS2C_NOTI_GAME_END() : SocketMessage(MessageId.GS2C_NotiGam
 }
 
 /// <summary>The break before the next hand.</summary>
-public sealed record GS2C_NOTI_BREAK_TIME() : SocketMessage(MessageId.GS2C_NotiBreakTime)
+public sealed record GS2C_NOTI_BREAK_TIME() : SocketMessage(MessageId.GS2C_NotiBreakTime), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -38,7 +38,7 @@ public sealed record GS2C_NOTI_BREAK_TIME() : SocketMessage(MessageId.GS2C_NotiB
 }
 
 /// <summary>Cards are dealt: everyone's whole hand afterwards.</summary>
-public sealed record GS2C_NOTI_DRAW_CARD() : SocketMessage(MessageId.GS2C_NotiDrawCard)
+public sealed record GS2C_NOTI_DRAW_CARD() : SocketMessage(MessageId.GS2C_NotiDrawCard), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -47,7 +47,7 @@ public sealed record GS2C_NOTI_DRAW_CARD() : SocketMessage(MessageId.GS2C_NotiDr
 }
 
 /// <summary>A player's turn to bet, with the bets on offer.</summary>
-public sealed record GS2C_READY_BETTING() : SocketMessage(MessageId.GS2C_ReadyBetting)
+public sealed record GS2C_READY_BETTING() : SocketMessage(MessageId.GS2C_ReadyBetting), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -59,7 +59,7 @@ public sealed record GS2C_READY_BETTING() : SocketMessage(MessageId.GS2C_ReadyBe
 }
 
 /// <summary>A player has bet. <see cref="TotalBetMoney"/> counts the running betting round.</summary>
-public sealed record GS2C_BETTING_RESULT() : SocketMessage(MessageId.GS2C_BettingResult)
+public sealed record GS2C_BETTING_RESULT() : SocketMessage(MessageId.GS2C_BettingResult), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -75,7 +75,7 @@ public sealed record GS2C_BETTING_RESULT() : SocketMessage(MessageId.GS2C_Bettin
 }
 
 /// <summary>A player's turn to choose cards.</summary>
-public sealed record GS2C_READY_CHOICE_CARDS() : SocketMessage(MessageId.GS2C_ReadyChoiceCards)
+public sealed record GS2C_READY_CHOICE_CARDS() : SocketMessage(MessageId.GS2C_ReadyChoiceCards), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -84,7 +84,7 @@ public sealed record GS2C_READY_CHOICE_CARDS() : SocketMessage(MessageId.GS2C_Re
 }
 
 /// <summary>A player has chosen; only the chooser's own copy names cards.</summary>
-public sealed record GS2C_CHOICE_CARDS_RESULT() : SocketMessage(MessageId.GS2C_ChoiceCardsResult)
+public sealed record GS2C_CHOICE_CARDS_RESULT() : SocketMessage(MessageId.GS2C_ChoiceCardsResult), ITimed
 {
     public long Time { get; init; }
     public string? PlayerId { get; init; }
@@ -95,7 +95,7 @@ public sealed record GS2C_CHOICE_CARDS_RESULT() : SocketMessage(MessageId.GS2C_C
 }
 
 /// <summary>A Baduki player's turn to exchange cards.</summary>
-public sealed record GS2C_READY_EXCHANGE_CARDS() : SocketMessage(MessageId.GS2C_ReadyExchangeCards)
+public sealed record GS2C_READY_EXCHANGE_CARDS() : SocketMessage(MessageId.GS2C_ReadyExchangeCards), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -105,7 +105,7 @@ public sealed record GS2C_READY_EXCHANGE_CARDS() : SocketMessage(MessageId.GS2C_
 }
 
 /// <summary>A Baduki player has exchanged; only that player's own copy carries the new hand.</summary>
-public sealed record GS2C_EXCHANGE_CARDS_RESULT() : SocketMessage(MessageId.GS2C_ExchangeCardsResult)
+public sealed record GS2C_EXCHANGE_CARDS_RESULT() : SocketMessage(MessageId.GS2C_ExchangeCardsResult), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }

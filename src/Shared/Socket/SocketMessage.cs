@@ -6,6 +6,9 @@ namespace Shared;
 /// </summary>
 public abstract record SocketMessage(MessageId Id);
 
+/// <summary>A message that tells the server's clock, in Unix milliseconds.</summary>
+public interface ITimed { long Time { get; } }
+
 /// <summary>Marks an enumeration that travels in 32 bits instead of its own 16.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class WideAttribute : Attribute;

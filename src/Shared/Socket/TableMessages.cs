@@ -18,14 +18,14 @@ public sealed record GS2C_ENTER_GAME() : SocketMessage(MessageId.GS2C_EnterGame)
 }
 
 /// <summary>A player came into the room.</summary>
-public sealed record GS2C_NOTI_PLAYER_ENTER() : SocketMessage(MessageId.GS2C_NotiPlayerEnter)
+public sealed record GS2C_NOTI_PLAYER_ENTER() : SocketMessage(MessageId.GS2C_NotiPlayerEnter), ITimed
 {
     public long Time { get; init; }
     public PlayerInfo? PlayerInfo { get; init; }
 }
 
 /// <summary>A player left the room; the leaver's own copy may carry the reason.</summary>
-public sealed record GS2C_NOTI_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_NotiPlayerExit)
+public sealed record GS2C_NOTI_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_NotiPlayerExit), ITimed
 {
     public long Time { get; init; }
     public string? PlayerId { get; init; }
@@ -34,14 +34,14 @@ public sealed record GS2C_NOTI_PLAYER_EXIT() : SocketMessage(MessageId.GS2C_Noti
 }
 
 /// <summary>A seated player stood up and now watches.</summary>
-public sealed record GS2C_NOTI_PLAYER_SITOUT() : SocketMessage(MessageId.GS2C_NotiPlayerSitOut)
+public sealed record GS2C_NOTI_PLAYER_SITOUT() : SocketMessage(MessageId.GS2C_NotiPlayerSitOut), ITimed
 {
     public long Time { get; init; }
     public uint TableIdx { get; init; }
 }
 
 /// <summary>Whether the receiver may start the next hand.</summary>
-public sealed record GS2C_NOTI_START_STATUS() : SocketMessage(MessageId.GS2C_NotiStartStatus)
+public sealed record GS2C_NOTI_START_STATUS() : SocketMessage(MessageId.GS2C_NotiStartStatus), ITimed
 {
     public long Time { get; init; }
     public bool Start { get; init; }
@@ -51,7 +51,7 @@ public sealed record GS2C_NOTI_START_STATUS() : SocketMessage(MessageId.GS2C_Not
 /// What changed at the table. The lists hold only changes; step, pot, boss and the lounge fields are always meant,
 /// so that an absent one clears what the client shows.
 /// </summary>
-public sealed record GS2C_NOTI_CHANGE_INFO() : SocketMessage(MessageId.GS2C_NotiChangeInfo)
+public sealed record GS2C_NOTI_CHANGE_INFO() : SocketMessage(MessageId.GS2C_NotiChangeInfo), ITimed
 {
     public long Time { get; init; }
     public int GameStep { get; init; }
@@ -75,7 +75,7 @@ public sealed record GS2C_NOTI_ACTION() : SocketMessage(MessageId.GS2C_NotiActio
 }
 
 /// <summary>Answers a heartbeat with the server's clock.</summary>
-public sealed record GS2C_HEARTBEAT() : SocketMessage(MessageId.GS2C_Heartbeat)
+public sealed record GS2C_HEARTBEAT() : SocketMessage(MessageId.GS2C_Heartbeat), ITimed
 {
     public long Time { get; init; }
     public string? ReceiverId { get; init; }

@@ -38,7 +38,6 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
         ListenAlways(socketio.OnConnectError, () => web.Screens.ConnectError());
         ListenAlways(socketio.OnDataSend, UpdateTimeHeatbeat);
         ListenAlways(socketio.OnDataReceive, OnDataReceive);
-        ListenAlways(socketio.On<GS2C_HEARTBEAT>(), message => table.time_server = message.Time);
         ListenAlways(socketio.On<GS2C_HEARTBEAT>(), _ => socketio.OnReceivePIng.Raise(null));
         ListenAlways(web.OnWebServerClose, Close);
     }

@@ -84,7 +84,7 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
     }
 
     /// <summary>Hands a message to those who listen for its kind.</summary>
-    public void DispatchEvent(SocketMessage message) => handlers.GetValueOrDefault(message.GetType())?.Invoke(message);
+    public virtual void DispatchEvent(SocketMessage message) => handlers.GetValueOrDefault(message.GetType())?.Invoke(message);
 
     protected override void OnCreate() => ListenAlways(App.MessagesDue, Pump);
 

@@ -14,7 +14,6 @@ public sealed partial class SceneInGameBaduki
 
     private void OnNotiCutting(GS2C_READY_EXCHANGE_CARDS message)
     {
-        Table.time_server = message.Time;
         queue.Add(() =>
         {
             // After an all-in no bets lie between two exchanges.
@@ -103,11 +102,7 @@ public sealed partial class SceneInGameBaduki
         for (var i = 0; i < data.list.Count; i++) data.Select(i, !list_hand.Contains(data.list[i]));
     }
 
-    private void OnNotiSelectCutResult(GS2C_EXCHANGE_CARDS_RESULT message)
-    {
-        Table.time_server = message.Time;
-        queue.Add(() => ShowExchange(message));
-    }
+    private void OnNotiSelectCutResult(GS2C_EXCHANGE_CARDS_RESULT message) => queue.Add(() => ShowExchange(message));
 
     private IEnumerator<Wait> ShowExchange(GS2C_EXCHANGE_CARDS_RESULT message)
     {

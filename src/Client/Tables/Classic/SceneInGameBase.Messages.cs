@@ -26,7 +26,6 @@ public abstract partial class SceneInGameBase
     /// <summary>A new hand begins: the first cards are dealt.</summary>
     protected virtual void OnNotiGameStart(GS2C_NOTI_GAME_START message)
     {
-        Table.time_server = message.Time;
         var time = Table.time_server;
         queue.Add(() => Deal(message, time));
         LogManager.GetInstance().LogPlay();
@@ -35,7 +34,6 @@ public abstract partial class SceneInGameBase
     /// <summary>The break between two hands.</summary>
     protected virtual void OnNotiBreakTime(GS2C_NOTI_BREAK_TIME message)
     {
-        Table.time_server = message.Time;
         var time = Table.time_server;
         queue.Add(() =>
         {
@@ -121,7 +119,6 @@ public abstract partial class SceneInGameBase
 
     private void OnNotiPlayerEnter(GS2C_NOTI_PLAYER_ENTER message)
     {
-        Table.time_server = message.Time;
         queue.Add(() =>
         {
             if (message.PlayerInfo is not { TableIdx: >= 0 } player) return;
@@ -151,11 +148,7 @@ public abstract partial class SceneInGameBase
         yield return Wait.For(cardGame.StartFunc(cards));
     }
 
-    private void OnNotiBetting(GS2C_READY_BETTING message)
-    {
-        Table.time_server = message.Time;
-        queue.Add(() => ShowQuestion(message));
-    }
+    private void OnNotiBetting(GS2C_READY_BETTING message) => queue.Add(() => ShowQuestion(message));
 
     private void ShowQuestion(GS2C_READY_BETTING message)
     {
@@ -183,7 +176,6 @@ public abstract partial class SceneInGameBase
 
     private void OnNotiSelectBettingResult(GS2C_BETTING_RESULT message)
     {
-        Table.time_server = message.Time;
         queue.Add(() => ShowBet(message));
         queue.AddPause(BetPause);
     }

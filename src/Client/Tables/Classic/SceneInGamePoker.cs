@@ -100,14 +100,12 @@ public sealed class SceneInGamePoker : SceneInGameBase
 
     private void OnNotiSelectCard(GS2C_READY_CHOICE_CARDS message)
     {
-        Table.time_server = message.Time;
         Table.game_step = message.GameStep;
         if (message.PlayerId == Me) queue.Add(() => PokerSelectOn(Until(message.LimitTime)));
     }
 
     private void OnNotiSelectCardResult(GS2C_CHOICE_CARDS_RESULT message)
     {
-        Table.time_server = message.Time;
         queue.Add(() =>
         {
             // Several who chose at the same moment stand in one message.
@@ -132,11 +130,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
         seat.hand.isHiddenHand = true;
     }
 
-    private void OnNotiDrawCard(GS2C_NOTI_DRAW_CARD message)
-    {
-        Table.time_server = message.Time;
-        queue.Add(() => Draw(message));
-    }
+    private void OnNotiDrawCard(GS2C_NOTI_DRAW_CARD message) => queue.Add(() => Draw(message));
 
     private IEnumerator<Wait> Draw(GS2C_NOTI_DRAW_CARD message)
     {

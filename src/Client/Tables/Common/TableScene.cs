@@ -263,15 +263,10 @@ public abstract class TableScene : Node
         PopCommon.Create(title, text, useClose: true).OnPopupClose += GoLobby;
     }
 
-    private void OnStartStatus(GS2C_NOTI_START_STATUS message)
-    {
-        Table.time_server = message.Time;
-        Announce(() => SetVisibleStartButton(message.Start));
-    }
+    private void OnStartStatus(GS2C_NOTI_START_STATUS message) => Announce(() => SetVisibleStartButton(message.Start));
 
     private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)
     {
-        Table.time_server = message.Time;
         if (message.PlayerId != Me) Later(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
         else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
         else TableNotices.PlayerExitFunc(message.Message, GoLobby);
@@ -280,7 +275,6 @@ public abstract class TableScene : Node
     // What players say and intend does not wait for the cards.
     private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
     {
-        Table.time_server = message.Time;
         ViewEmoti.Init(message.EmotiInfo);
         foreach (var change in message.VoiceInfo)
             Seats.Change(Seats.GetIdToIndex(change.PlayerId), player => player with { Voice = change.Voice });

@@ -23,15 +23,15 @@ public sealed partial class HoldemGameManager : Node
         queue_observer = Add(new ActionQueueObserver(queue));
         cards.OnDealt = OnDealt;
         scene.Hear<GS2C_ENTER_GAME>(message => queue.Play(() => OnEnterGame(message)));
-        scene.Hear<GS2C_NOTI_PLAYER_ENTER>(message => At(message.Time).Add(() => OnNotiPlayerEnter(message)));
-        scene.Hear<GS2C_NOTI_GAME_START>(message => At(message.Time).Play(() => OnNotiGameStart(message)));
-        scene.Hear<GS2C_READY_BETTING>(message => At(message.Time).Play(() => OnNotiBetting(message)));
-        scene.Hear<GS2C_BETTING_RESULT>(message => At(message.Time).Play(() => OnNotiSelectBettingResult(message)));
-        scene.Hear<GS2C_NOTI_DRAW_CARD>(message => At(message.Time).Play(() => OnNotiDrawCard(message)));
-        scene.Hear<GS2C_READY_CHOICE_CARDS>(message => At(message.Time).Play(() => OnNotiSelectCard(message)));
-        scene.Hear<GS2C_CHOICE_CARDS_RESULT>(message => At(message.Time).Play(() => OnNotiSelectCardResult(message)));
+        scene.Hear<GS2C_NOTI_PLAYER_ENTER>(message => queue.Add(() => OnNotiPlayerEnter(message)));
+        scene.Hear<GS2C_NOTI_GAME_START>(message => queue.Play(() => OnNotiGameStart(message)));
+        scene.Hear<GS2C_READY_BETTING>(message => queue.Play(() => OnNotiBetting(message)));
+        scene.Hear<GS2C_BETTING_RESULT>(message => queue.Play(() => OnNotiSelectBettingResult(message)));
+        scene.Hear<GS2C_NOTI_DRAW_CARD>(message => queue.Play(() => OnNotiDrawCard(message)));
+        scene.Hear<GS2C_READY_CHOICE_CARDS>(message => queue.Play(() => OnNotiSelectCard(message)));
+        scene.Hear<GS2C_CHOICE_CARDS_RESULT>(message => queue.Play(() => OnNotiSelectCardResult(message)));
         scene.Hear<GS2C_NOTI_GAME_END>(message => QueueGameEnd(message, Table.time_server));
-        scene.Hear<GS2C_NOTI_BREAK_TIME>(message => At(message.Time).Play(() => OnNotiBreakTime(message)));
+        scene.Hear<GS2C_NOTI_BREAK_TIME>(message => queue.Play(() => OnNotiBreakTime(message)));
     }
 
     public EnumeratorQueue queue { get; } = new();
@@ -69,13 +69,6 @@ public sealed partial class HoldemGameManager : Node
 
     private static CardType[] Codes(IEnumerable<CardInfo> cards) =>
         [.. cards.Select(card => card.Card == CardType.None ? CardType.Back : card.Card)];
-
-    // The clock is set when a message comes, not when it is played.
-    private EnumeratorQueue At(long time)
-    {
-        Table.time_server = time;
-        return queue;
-    }
 
     private void QueueGameEnd(GS2C_NOTI_GAME_END message, long time) => queue.Play(() => OnNotiGameEnd(message, time));
 

@@ -124,7 +124,6 @@ public sealed class ObservePanel : Node
 
     private void OnNotiPlayerSitOut(GS2C_NOTI_PLAYER_SITOUT message)
     {
-        GameServerData.GetInstance().time_server = message.Time;
         var table = (int)message.TableIdx;
         if (Seats.GetTableIdxToID(table) != Me)
         {
