@@ -46,9 +46,8 @@ public class ContentTests
         Assert.Distinct(channels.Select(channel => channel.ID));
         Assert.All(channels, channel =>
         {
-            var game = channel.GT switch { 0 => "poker7", 1 => "baduki", 2 => "holdem", _ => "baccarat" };
-            Assert.Contains($"rule_{game}_{channel.RT}", texts);
-            Assert.True(channel.MAX < 1 || channel.MIN < channel.MAX, channel.ID);
+            Assert.Contains($"rule_{channel.Game}_{channel.RT}".ToLowerInvariant(), texts);
+            Assert.True(!channel.HasMaximum || channel.MIN < channel.MAX, channel.ID);
             Assert.All(channel.SB!.Split(','), bet => Assert.True(long.Parse(bet) > 0));
         });
     }

@@ -68,7 +68,7 @@ internal sealed class JackpotGuests(ServerContext context) : IServerPart
         context.Jackpot.Pot = JackpotTicker.First;
         context.Jackpot.Add(new()
         {
-            GameType = (GameType)channels[chance.Next(channels.Length)].GT,
+            GameType = channels[chance.Next(channels.Length)].Game,
             WinNicks = people[0].Nickname,
             SecNicks = people[1].Nickname,
             Chip = pot,

@@ -70,19 +70,38 @@ public sealed class TableRowChannel
     /// <summary>The bets where half of the pot is the highest one, whatever the channel has; written as <see cref="SB"/>.</summary>
     public const string HalfBets = "1,2,4,5,6,7";
 
+    /// <summary>Friends' rooms have numbers of five digits, and only they.</summary>
+    public const int FirstFriendNumber = 10_000, LastFriendNumber = 99_999;
+
+    /// <summary>What a channel is played for, as <see cref="MT"/> has it.</summary>
+    public const int Coins = 0, Chips = 1;
+
     public string ID = "";
     public string? LOG;
     /// <summary>The look of the channel's button; a row without one is no channel.</summary>
     public string? RES;
     public string? TXT;
-    /// <summary>The numbers of the game, of its tab, of the money (0 coins, 1 chips) and of the rule.</summary>
+    /// <summary>The numbers of the game, of its tab, of the money and of the rule.</summary>
     public int GT, CHANNERL_TAP, MT, RT;
     public long SEED, JPM, MIN, MAX;
-    /// <summary>The kind of channel: 2 friends' rooms, 3 duels.</summary>
+    /// <summary>The number of the kind of channel.</summary>
     public int CT;
     /// <summary>The bets, joined by ",".</summary>
     public string? SB;
     public long POTFX, BCR_BET_MIN, BCR_BET_MAX, BCR_TIE_MIN, BCR_TIE_MAX, HOLDEM_MAX;
+
+    public GameType Game => (GameType)GT;
+    public bool IsClassic => Game is GameType.Poker7 or GameType.Baduki;
+    public BaccaratRuleType BaccaratRule => (BaccaratRuleType)RT;
+    public bool IsForCoins => MT == Coins;
+    public bool IsListedLast => CT == 1;
+    public bool IsForFriends => CT == 2;
+    public bool IsDuel => CT == 3;
+    public bool HasMaximum => MAX > 0;
+    /// <summary>The first bets at Baduki are made on cards unseen.</summary>
+    public bool IsBlind => Game == GameType.Baduki && RT == 2;
+    /// <summary>High stakes of Hold'em are played by the plain rule only.</summary>
+    public bool IsPlain => Game == GameType.Holdem && SEED >= 10_000;
 }
 
 public sealed class TableRowAchievement

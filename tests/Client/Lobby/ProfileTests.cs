@@ -62,7 +62,8 @@ public class ProfileTests
         RequestObject<ToC_ENTER_GAME> Enter() => game.Ask(new ToS_ENTER_GAME
         {
             type = "CHANNEL",
-            data = game.Server.Context.Tables.Channels.First(channel => channel.GT == 0 && channel.MT == 1 && channel.MIN <= 1_000_000).ID,
+            data = game.Server.Context.Tables.Channels.First(channel =>
+                channel.Game == GameType.Poker7 && !channel.IsForCoins && channel.MIN <= 1_000_000).ID,
         });
     }
 

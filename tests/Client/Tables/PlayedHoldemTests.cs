@@ -14,7 +14,7 @@ public class PlayedHoldemTests
     {
         using var player = new Played().EnterLobby().ShowPopups();
         var (table, ends) = Enter(player);
-        var before = player.Store.playerData.GetPlayerMoney(0);
+        var before = player.Store.playerData.coin;
         long chosen = 0, raised = -1;
         player.Do(() => player.App.Service<GameServerIO>().On<GS2C_BETTING_RESULT>().Listen(bet =>
         {
@@ -56,7 +56,7 @@ public class PlayedHoldemTests
         player.Until(() => player.App.Scenes.Active != table, 120);
         Assert.InRange(player.App.Clock.RealTime - seen, 3, 8);
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
-        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(0));
+        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.coin);
     }
 
     /// <summary>Hand after hand by the rules of a room: the table is clean before each, and the player has his two cards in each.</summary>

@@ -35,7 +35,7 @@ public class PeopleAtTablesTests
             var person = people[chance.Next(people.Length)];
             if (!person.Connected)
             {
-                if (channel.CT == 2 || chance.Next(3) == 0) person.Enter(new(channel, first.Setup.Id));
+                if (channel.IsForFriends || chance.Next(3) == 0) person.Enter(new(channel, first.Setup.Id));
                 else person.Enter(new(channel));
                 continue;
             }

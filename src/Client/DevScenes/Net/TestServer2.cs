@@ -27,7 +27,7 @@ public sealed class TestServer2 : DevScene
 
     private static WebServerManager Session => WebServerManager.GetInstance();
 
-    protected override IEnumerable<DevRow> Rows() => ChannelData.GetInstance().dic.Values.Where(row => row.GT is 0 or 1).Select(row =>
+    protected override IEnumerable<DevRow> Rows() => ChannelData.GetInstance().dic.Values.Where(row => row.IsClassic).Select(row =>
         new DevRow("btn_" + row.ID, $"{StringUtil.ParseGameType(row.GT)} {row.TXT} {row.ID}", () => Run(Enter(row.ID!))));
 
     protected override void OnShow() => Session.Hello();

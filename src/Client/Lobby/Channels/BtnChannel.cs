@@ -91,12 +91,11 @@ public class BtnChannel : SoundButton
         tf_money.Active = tf_seed.Active = !isGroup;
         go_lock.Active = !isEnable;
         tf_lock.Text = isEnable ? "" : Needed(row);
-        var hasRule = row.GT is 0 or 1;
-        channelRule.Active = hasRule && !isGroup && isEnable;
+        channelRule.Active = row.IsClassic && !isGroup && isEnable;
         fx.Active = isEnable;
-        tf_rule.Text = hasRule ? LocalizingManager.GetStr($"rule_{(row.GT == 0 ? "poker7" : "baduki")}_{row.RT}") : "";
+        tf_rule.Text = row.IsClassic ? LocalizingManager.GetStr($"rule_{row.Game}_{row.RT}".ToLowerInvariant()) : "";
         spr_jackpot.Active = row.JPM > 0;
-        var door = !isGroup ? "" : row.CT switch { 2 => "friend", 3 => "vs", _ => "coin" };
+        var door = !isGroup ? "" : row.IsForFriends ? "friend" : row.IsDuel ? "vs" : "coin";
         tf_door.Text = door.Length == 0 ? "" : LocalizingManager.GetStr("lobby_channel_" + door);
         tf_doorNote.Text = door.Length == 0 ? "" : LocalizingManager.GetStr($"lobby_channel_{door}_note");
     }

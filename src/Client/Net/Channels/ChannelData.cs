@@ -5,9 +5,6 @@ namespace Client.Net;
 /// <summary>The channels of the card games, by channel id in the order of their table, and the one the player is in.</summary>
 public sealed class ChannelData : cSingletonNative<ChannelData>
 {
-    private const int NoGame = 3, Baccarat = 9;
-    private const int FriendRooms = 2, VsRooms = 3, ListedLast = 1;
-
     private List<TableRowChannel>? rows;
     private Dictionary<string, TableRowChannel> channels = [];
 
@@ -46,11 +43,11 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     /// <summary>The bets that a channel allows, as the table writes them.</summary>
     public string[] GetBettingList(string channel) => GetData(channel)?.SB?.Split(',') ?? [];
 
-    public bool IsCoin(string channel) => GetData(channel) is { GT: 0 or 1, CT: not FriendRooms, MT: 0 };
+    public bool IsCoin(string channel) => GetData(channel) is { IsClassic: true, IsForFriends: false, IsForCoins: true };
 
-    public bool IsFriend(string channel) => GetData(channel) is { CT: FriendRooms };
+    public bool IsFriend(string channel) => GetData(channel) is { IsForFriends: true };
 
-    public bool IsVS(string channel) => GetData(channel) is { CT: VsRooms };
+    public bool IsVS(string channel) => GetData(channel) is { IsDuel: true };
 
     /// <summary>Its card leads to a choice of rooms, not to a table.</summary>
     public bool IsDoor(string channel) => IsCoin(channel) || IsFriend(channel) || IsVS(channel);
@@ -59,13 +56,13 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     public int GetGameType(string channel)
     {
         if (channel.Length == 0) channel = str_channel;
-        return channel == "Baccarat" ? Baccarat : GetData(channel)?.GT ?? NoGame;
+        return (int)(channel == "Baccarat" ? GameType.Baccarat : GetData(channel)?.Game ?? GameType.GameTypes);
     }
 
     /// <summary>The player's money fits the channel. What lies in the safe box counts for the least, not for the most.</summary>
     public bool IsActive(string channel) =>
         GetData(channel) is { } row && Wallet.GetPlayerTotalMoney(row.MT) >= row.MIN
-            && (row.MAX < 1 || Wallet.GetPlayerMoney(row.MT) < row.MAX);
+            && (!row.HasMaximum || Wallet.GetPlayerMoney(row.MT) < row.MAX);
 
     public bool IsActiveIngameWatching(string channel, long nowCoin) => GetData(channel) is { } row && nowCoin >= row.MIN;
 
@@ -73,7 +70,7 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(Current?.MT ?? -1);
 
     public static string MoneyTypeToAssetType(int moneyType) =>
-        moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };
+        moneyType switch { TableRowChannel.Coins => Consts.ASSET_TYPE_COIN, TableRowChannel.Chips => Consts.ASSET_TYPE_CHIP, _ => "" };
 
     /// <summary>
     /// The channels of a game as the lobby shows them, in the order of the table. Behind those that the player can enter stand the
@@ -91,7 +88,7 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         var place = Math.Max(0, ids.FindIndex(IsActive));
         while (place < ids.Count && IsActive(ids[place])) place++;
         ids.InsertRange(place, doors.OfType<string>());
-        return [.. ids.OrderBy(id => dic[id].CT == ListedLast)];
+        return [.. ids.OrderBy(id => dic[id].IsListedLast)];
     }
 
     /// <summary>Rule and stake of a channel, of the current one for an empty id.</summary>

@@ -97,8 +97,8 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
         return -1;
     }
 
-    /// <summary>Friends meet in rooms with five-digit numbers.</summary>
-    public bool IsFriend() => room_idx is >= 10_000 and <= 99_999;
+    /// <summary>The room is one for friends.</summary>
+    public bool IsFriend() => room_idx is >= TableRowChannel.FirstFriendNumber and <= TableRowChannel.LastFriendNumber;
 
     /// <summary>The sign-in id of a test player.</summary>
     public static string GetTestIDP(string player_id) => $"dev:{player_id}";

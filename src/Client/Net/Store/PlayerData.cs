@@ -113,11 +113,12 @@ public sealed class PlayerData : IClearable
     /// <summary>An amount of a record, 0 when it is missing.</summary>
     public static long GetValue(Dictionary<string, long> record, string key) => record.GetValueOrDefault(key);
 
-    /// <summary>Coins for money type 0, chips for 1.</summary>
-    public long GetPlayerMoney(int moneyType) => moneyType switch { 0 => coin, 1 => chip, _ => 0 };
+    /// <summary>What the player has of a channel's money.</summary>
+    public long GetPlayerMoney(int moneyType) => moneyType switch { TableRowChannel.Coins => coin, TableRowChannel.Chips => chip, _ => 0 };
 
     /// <summary>The same with what lies in the safe box.</summary>
-    public long GetPlayerTotalMoney(int moneyType) => moneyType switch { 0 => coinTotal, 1 => chipTotal, _ => 0 };
+    public long GetPlayerTotalMoney(int moneyType) =>
+        moneyType switch { TableRowChannel.Coins => coinTotal, TableRowChannel.Chips => chipTotal, _ => 0 };
 
     /// <summary>
     /// Remembers chips and coins for displays that are to go back to them. The game itself holds money back by <see cref="MoneyOnTheWay"/>.

@@ -85,7 +85,7 @@ public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
         min_bet = row.BCR_BET_MIN;
         max_tie = row.BCR_TIE_MAX;
         min_tie = row.BCR_TIE_MIN;
-        rule = (BaccaratRuleType)row.RT;
+        rule = row.BaccaratRule;
     }
 
     /// <summary>Chooses a coin by its place in <see cref="list_bet"/>.</summary>

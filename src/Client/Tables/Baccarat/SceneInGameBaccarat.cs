@@ -81,7 +81,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
         if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME", inTurn: true);
         if (ChannelData.GetInstance().Current is { } row)
             Lounge.exitGame = ChannelTabs.GetInstance().loungeSelect =
-                row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
+                row.BaccaratRule == BaccaratRuleType.Normal ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
     }
 
     private void OnPlayerExit(GS2C_BACCARAT_PLAYER_EXIT exit)

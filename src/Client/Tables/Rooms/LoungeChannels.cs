@@ -9,14 +9,14 @@ public static class LoungeChannels
     public static List<TableRowChannel> Of(GameType game)
     {
         var channels = ChannelData.GetInstance();
-        return [.. channels.dic.Values.Where(row => row.GT == (int)game
-            && (game == GameType.Holdem || channels.IsCoin(row.ID) && !channels.IsVS(row.ID)))];
+        return [.. channels.dic.Values.Where(row => row.Game == game
+            && (game == GameType.Holdem || channels.IsCoin(row.ID) && !row.IsDuel))];
     }
 
     /// <summary>The stake of a channel; where another one has the same, below it what it asks for.</summary>
     public static string SeedText(TableRowChannel channel, string unit = "")
     {
-        var shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
+        var shared = Of(channel.Game).Exists(other => other != channel && other.SEED == channel.SEED);
         var seed = StringUtil.ParseMoney(channel.SEED) + unit;
         return shared ? $"{seed}\n{LocalizingManager.GetStr("lounge_min", StringUtil.ParseMoney(channel.MIN))}" : seed;
     }

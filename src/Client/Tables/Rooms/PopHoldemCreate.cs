@@ -8,7 +8,6 @@ namespace Client.Tables.Rooms;
 [Popup("pop_HoldemCreate")]
 public sealed class PopHoldemCreate : PopTableCreate
 {
-    private const long PlainFrom = 10_000;
     private static readonly string[] strRule = ["N", "C", "B"];
 
     private readonly ChoiceRow rule;
@@ -33,7 +32,7 @@ public sealed class PopHoldemCreate : PopTableCreate
 
     protected override void OnChannel()
     {
-        var free = Seed < PlainFrom;
+        var free = Channel is not { IsPlain: true };
         if (!free) rule.Index = 0;
         foreach (var choice in rule.Choices.Toggles.Skip(1)) choice.Active = free;
     }

@@ -32,8 +32,7 @@ public abstract class PopTableCreate : PopupBase
 
     protected string[] Seats { get; }
 
-    /// <summary>The stake of the chosen channel.</summary>
-    protected long Seed => ChannelData.GetInstance().GetData(list_channel_data[channels.Index])?.SEED ?? 0;
+    protected TableRowChannel? Channel => ChannelData.GetInstance().GetData(list_channel_data[channels.Index]);
 
     /// <summary>The chosen option letters.</summary>
     protected abstract string Options { get; }

@@ -9,7 +9,7 @@ namespace Client.Tables.Rooms;
 [Popup("pop_vs")]
 public sealed class PopVS : PopupBase
 {
-    private const int Coins = 0, Chips = 1, MostSeeds = 4;
+    private const int MostSeeds = 4;
     private const float RowWidth = 500, Gap = 12;
 
     private static readonly Vector2 Frame = new(560, 430);
@@ -61,10 +61,10 @@ public sealed class PopVS : PopupBase
 
     private void InitData()
     {
-        var channels = ChannelData.GetInstance();
-        var duels = channels.dic.Values.Where(row => row.GT == (int)ChannelTabs.GetInstance().index_type && channels.IsVS(row.ID)).ToList();
-        list_chip = duels.FindAll(row => row.MT == Chips);
-        list_coin = duels.FindAll(row => row.MT == Coins);
+        var game = (GameType)ChannelTabs.GetInstance().index_type;
+        var duels = ChannelData.GetInstance().dic.Values.Where(row => row.IsDuel && row.Game == game).ToList();
+        list_chip = duels.FindAll(row => !row.IsForCoins);
+        list_coin = duels.FindAll(row => row.IsForCoins);
         for (var i = 0; i < list_asset.Length; i++) list_asset[i].Active = (i == 0 ? list_chip : list_coin).Count > 0;
     }
 

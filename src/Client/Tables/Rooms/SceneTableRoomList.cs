@@ -112,7 +112,7 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
     {
         if (list_channel_data.Count == 0) return;
         var least = list_channel_data[0].MIN;
-        if (WebServerData.GetInstance().playerData.GetPlayerTotalMoney(0) >= least) OpenCreate();
+        if (WebServerData.GetInstance().playerData.coinTotal >= least) OpenCreate();
         else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("lounge_limit_room_create", least),
             LocalizingManager.GetStr("ok"), useClose: true);
     }

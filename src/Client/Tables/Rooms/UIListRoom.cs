@@ -75,9 +75,9 @@ public abstract class UIListRoom<TRoom> : Node
         tf_title.Text = room.title;
         tf_seed.Text = StringUtil.ParseMoney(channel.SEED);
         InitRule(room);
-        tf_limite.Text = channel.MAX < 1
-            ? LocalizingManager.GetStr("lounge_limit", StringUtil.ParseMoney(channel.MIN))
-            : $"{StringUtil.ParseMoney(channel.MIN)} ~ {StringUtil.ParseMoney(channel.MAX)}";
+        tf_limite.Text = channel.HasMaximum
+            ? $"{StringUtil.ParseMoney(channel.MIN)} ~ {StringUtil.ParseMoney(channel.MAX)}"
+            : LocalizingManager.GetStr("lounge_limit", StringUtil.ParseMoney(channel.MIN));
         var admitted = channels.IsActive(room.channelName);
         (go_lock.Active, tf_limite.Y, tf_limite.Color) = admitted ? (false, 0, Ink.Second) : (true, -12, Ramp.Ruby.Tint);
         btn_connect.Active = admitted && room.count < room.maxCount;

@@ -70,12 +70,12 @@ public sealed class BaccaratBets(TableRowChannel channel)
 
     /// <summary>What the bets bring back.</summary>
     public long Pay(BaccaratResult result) =>
-        bets.Select((bet, area) => result.Pay((BaccaratBettingType)area, bet, (BaccaratRuleType)channel.RT)).Sum();
+        bets.Select((bet, area) => result.Pay((BaccaratBettingType)area, bet, channel.BaccaratRule)).Sum();
 
     /// <summary>How each bet ended, as the play log keeps it: "PW:WIN,TIE:LOSE". A stake that was given back is left out.</summary>
     public string Outcomes(BaccaratResult result) => string.Join(',',
         from bet in Message
-        where result.Pay(bet.Type, bet.Coin, (BaccaratRuleType)channel.RT) != bet.Coin
+        where result.Pay(bet.Type, bet.Coin, channel.BaccaratRule) != bet.Coin
         select $"{bet.Type}:{(result.Wins(bet.Type) ? "WIN" : "LOSE")}");
 
     /// <summary>The hand is over.</summary>

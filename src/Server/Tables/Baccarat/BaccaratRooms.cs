@@ -24,7 +24,7 @@ public sealed class BaccaratRooms
         All =
         [
             .. from channel in context.Tables.Channels
-               where channel.GT == (int)GameType.Baccarat && channel.RES != null
+               where channel.Game == GameType.Baccarat && channel.RES != null
                from _ in Enumerable.Range(0, RoomsPerChannel)
                select new BaccaratRoom(channel, number++, house, crowd),
         ];
@@ -47,7 +47,7 @@ public sealed class BaccaratRooms
     {
         var rooms = All.Where(type switch
         {
-            nameof(GameType.Baccarat) => room => $"{(BaccaratRuleType)room.Setup.Channel.RT}" == data,
+            nameof(GameType.Baccarat) => room => $"{room.Setup.Channel.BaccaratRule}" == data,
             "CHANNEL" => room => room.Setup.Channel.ID == data,
             _ => room => room.Setup.Channel.ID == type,
         }).ToArray();
@@ -101,7 +101,8 @@ public sealed class BaccaratRooms
         if (Find(connection) is { } at) at.Room.Lose(at.Guest);
     }
 
-    private BaccaratRoom[] LoungeOf(BaccaratRoom table) => [.. All.Where(room => room.Setup.Channel.RT == table.Setup.Channel.RT)];
+    private BaccaratRoom[] LoungeOf(BaccaratRoom table) =>
+        [.. All.Where(room => room.Setup.Channel.BaccaratRule == table.Setup.Channel.BaccaratRule)];
 
     private void GoTo(ITableConnection connection, string? id)
     {

@@ -40,7 +40,7 @@ public sealed class CardRooms : IServerPart
     public CardRooms(ServerContext context)
     {
         this.context = context;
-        channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null)
+        channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey(channel.Game) && channel.RES != null)
             .ToDictionary(channel => channel.ID);
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot)
         {
@@ -112,7 +112,7 @@ public sealed class CardRooms : IServerPart
     }
 
     private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
-        loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
+        loungeRooms[channel.Game][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
     /// <summary>The friend room in which a player is, if he is in one. Any thread may ask.</summary>
     public RoomSetup? FriendRoomOf(string player) =>
@@ -247,7 +247,7 @@ public sealed class CardRooms : IServerPart
             if (guest.Room.Dealer.Holds(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
             {
                 // The screen that he has opened can only show its own game.
-                if ((int)guest.Room.Setup.Game == wish.Channel.GT) guest.Room.Return(guest.Player, connection);
+                if (guest.Room.Setup.Game == wish.Channel.Game) guest.Room.Return(guest.Player, connection);
                 else TurnAway(connection, StillPlaying);
                 return;
             }
@@ -308,20 +308,20 @@ public sealed class CardRooms : IServerPart
     {
         var kind = KindOf(wish.Channel);
         var (first, last) = kind == RoomKind.Friend
-            ? (RoomSetup.FirstFriendNumber, RoomSetup.LastFriendNumber)
-            : (1, RoomSetup.FirstFriendNumber - 1);
+            ? (TableRowChannel.FirstFriendNumber, TableRowChannel.LastFriendNumber)
+            : (1, TableRowChannel.FirstFriendNumber - 1);
         var taken = rooms.Values.Select(room => room.Setup.Number).ToHashSet();
         int number;
         // Friends tell each other the number: the next one must not be easy to guess.
         do number = kind == RoomKind.Friend ? House.Chance.Next(first, last + 1) : first++; while (taken.Contains(number));
         // The rule of a Baduki channel may ask for the blind betting that lounge rooms choose.
-        var options = wish.Options != "" ? wish.Options : (GameType)wish.Channel.GT switch
+        var options = wish.Options != "" ? wish.Options : wish.Channel.Game switch
         {
-            GameType.Baduki => wish.Channel.RT == 2 ? "FY" : "FN",
+            GameType.Baduki => wish.Channel.IsBlind ? "FY" : "FN",
             GameType.Holdem => "N",
             _ => "",
         };
-        var seats = kind == RoomKind.Versus ? 2 : wish.Seats > 0 ? wish.Seats : (GameType)wish.Channel.GT == GameType.Holdem ? 9 : 5;
+        var seats = kind == RoomKind.Versus ? 2 : wish.Seats > 0 ? wish.Seats : wish.Channel.Game == GameType.Holdem ? 9 : 5;
         var room = new Room(new(wish.Channel, kind, number, seats, options), House);
         rooms.Add(room.Setup.Id, room);
         room.Changed += () => Changed(room, standing);
@@ -349,10 +349,11 @@ public sealed class CardRooms : IServerPart
             listed[room.Setup.Id] = new(room.Setup, room.Seated.Count());
     }
 
-    internal static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
+    internal static RoomKind KindOf(TableRowChannel channel) => channel switch
     {
-        2 => RoomKind.Friend,
-        3 => RoomKind.Versus,
-        _ => loungeRooms.ContainsKey((GameType)channel.GT) && channel.MT == 0 ? RoomKind.Lounge : RoomKind.Common,
+        { IsForFriends: true } => RoomKind.Friend,
+        { IsDuel: true } => RoomKind.Versus,
+        { IsForCoins: true } when loungeRooms.ContainsKey(channel.Game) => RoomKind.Lounge,
+        _ => RoomKind.Common,
     };
 }

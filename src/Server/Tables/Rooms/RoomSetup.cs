@@ -24,14 +24,11 @@ public enum RoomKind
 /// </param>
 public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Number, int Seats, string Options)
 {
-    /// <summary>Friend rooms have five digits, and only they.</summary>
-    public const int FirstFriendNumber = 10000, LastFriendNumber = 99999;
-
     private const int CapInSeeds = 10_000;
 
     /// <summary>The key of the room lists; its last part names the room.</summary>
     public string Id { get; } = $"{Channel.ID}_{Channel.GT}_{Number}";
-    public GameType Game => (GameType)Channel.GT;
+    public GameType Game => Channel.Game;
     public Asset Asset => AssetOf(Channel);
     public bool Blind => Options.Contains('Y');
     /// <summary>Half betting leaves out the doubled and the full bet.</summary>
@@ -44,26 +41,26 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     public static bool Welcomes(TableRowChannel channel, Func<Asset, long> balance)
     {
         var (wallet, all) = Money(channel, balance);
-        return wallet >= channel.SEED && all >= channel.MIN && (channel.MAX < 1 || wallet < channel.MAX);
+        return wallet >= channel.SEED && all >= channel.MIN && (!channel.HasMaximum || wallet < channel.MAX);
     }
 
     /// <summary>The words for who is not welcome.</summary>
     public static string Terms(TableRowChannel channel, Func<Asset, long> balance)
     {
-        var name = channel.MT == 0 ? "코인" : "칩";
+        var name = channel.IsForCoins ? "코인" : "칩";
         var least = Math.Max(channel.MIN, channel.SEED);
         var (wallet, all) = Money(channel, balance);
         if (wallet < channel.SEED && all >= least) return $"{name}이 금고에 있습니다.\n출금하신 후 입장해 주세요.";
-        var range = $"{StringUtil.ParseMoney(least)} 이상" + (channel.MAX < 1 ? "" : $" {StringUtil.ParseMoney(channel.MAX)} 미만");
+        var range = $"{StringUtil.ParseMoney(least)} 이상" + (channel.HasMaximum ? $" {StringUtil.ParseMoney(channel.MAX)} 미만" : "");
         return $"보유 금액이 채널의 입장 조건에 맞지 않습니다.\n입장 조건: {range} ({name})";
     }
 
     /// <summary>What a channel plays for.</summary>
-    public static Asset AssetOf(TableRowChannel channel) => channel.MT == 0 ? Asset.Coin : Asset.Chip;
+    public static Asset AssetOf(TableRowChannel channel) => channel.IsForCoins ? Asset.Coin : Asset.Chip;
 
     private static (long Wallet, long All) Money(TableRowChannel channel, Func<Asset, long> balance)
     {
-        var (asset, safe) = channel.MT == 0 ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);
+        var (asset, safe) = channel.IsForCoins ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);
         var unit = AccountPurse.UnitOf(asset);
         return (balance(asset) / unit, (balance(asset) + balance(safe)) / unit);
     }

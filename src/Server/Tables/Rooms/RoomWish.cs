@@ -10,9 +10,6 @@ namespace Server;
 /// <param name="Options">The option letters of a room to open.</param>
 public sealed record RoomWish(TableRowChannel Channel, string? RoomId = null, bool New = false, int Seats = 0, string Options = "")
 {
-    /// <summary>From this base stake on, Hold'em is played by the plain rule only.</summary>
-    private const long PlainFrom = 10_000;
-
     /// <summary>What a player may choose when opening a room: the numbers of seats and the option letters.</summary>
     private static readonly Dictionary<GameType, (int[] Seats, string[] Options)> choices = new()
     {
@@ -24,9 +21,9 @@ public sealed record RoomWish(TableRowChannel Channel, string? RoomId = null, bo
     public static RoomWish? Read(string? text, Func<string, TableRowChannel?> channel)
     {
         if (text?.Split('#') is not [var id, var rest] || rest.Split('!') is not [var seats, var options]) return null;
-        if (channel(id) is not { } row || !choices.TryGetValue((GameType)row.GT, out var choice)) return null;
+        if (channel(id) is not { } row || !choices.TryGetValue(row.Game, out var choice)) return null;
         if (!int.TryParse(seats, out var count) || !choice.Seats.Contains(count) || !choice.Options.Contains(options)) return null;
-        if ((GameType)row.GT == GameType.Holdem && row.SEED >= PlainFrom && options != "N") return null;
+        if (row.IsPlain && options != "N") return null;
         return new(row, New: true, Seats: count, Options: options);
     }
 }

@@ -10,8 +10,6 @@ namespace Client.Lobby.Social;
 [Popup("pop_friend_create")]
 public sealed class PopFriendCreate : PopupBase
 {
-    private const int Chips = 1;
-
     private static readonly Vector2 Card = new(236, 150);
 
     private readonly ChoiceToggle tap_chip, tap_coin;
@@ -37,9 +35,8 @@ public sealed class PopFriendCreate : PopupBase
 
     /// <summary>The friends' channel of the game that the lobby shows; nothing when there is none.</summary>
     public static string GetChannelName(bool isChipChannel) =>
-        ChannelData.GetInstance().dic.Values
-            .Where(row => ChannelData.GetInstance().IsFriend(row.ID) && row.GT == (int)ChannelTabs.GetInstance().index_type)
-            .FirstOrDefault(row => (row.MT == Chips) == isChipChannel)?.ID ?? "";
+        ChannelData.GetInstance().dic.Values.FirstOrDefault(row => row.IsForFriends
+            && row.Game == (GameType)ChannelTabs.GetInstance().index_type && row.IsForCoins != isChipChannel)?.ID ?? "";
 
     protected override void OnShow()
     {

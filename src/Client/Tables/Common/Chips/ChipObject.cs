@@ -26,7 +26,7 @@ public sealed class ChipObject : Sprite
 
     public static string GetSpriteName(int power, bool covered = false)
     {
-        var color = (ChannelData.GetInstance().Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
+        var color = (ChannelData.GetInstance().Current is { IsForCoins: true } ? Metals : Colors)[power / 4 % 4];
         return covered ? KnownName.Of($"chip/{color}") : KnownName.Of($"chip/{color}-{Numbers[power % 4]}");
     }
 

@@ -85,7 +85,7 @@ public sealed class ObservePanel : Node
         PopEmotiBottom.PopClose();
         Lounge.joinRoomId = message.GameRoomInfo.RoomId ?? "";
         ShowCount();
-        curCoin = WebServerData.GetInstance().playerData.GetPlayerMoney(0);
+        curCoin = WebServerData.GetInstance().playerData.coin;
         SetWatchingState(scene.IsObserver ? WatchingState.WATCHING : WatchingState.NONE);
         if (scene.IsObserver) ShowAttend();
         else
