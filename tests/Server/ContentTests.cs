@@ -53,6 +53,14 @@ public class ContentTests
     }
 
     [Fact]
+    public void ProductsSayOnlyWhatIsUnderstood()
+    {
+        var shop = TableText.Read<TableRowProduct>(File.ReadAllText(Path.Combine(content, "tables/shop.json")));
+        var known = typeof(ProductOption).GetFields().Select(option => (string)option.GetRawConstantValue()!);
+        Assert.Empty(shop.SelectMany(product => product.OPTS.Keys).Except(known));
+    }
+
+    [Fact]
     public void TextsAreSortedAndTheirPlaceholdersCanBeFilled()
     {
         Assert.Equal(texts.Keys.Skip(1).Order(StringComparer.Ordinal), texts.Keys.Skip(1));

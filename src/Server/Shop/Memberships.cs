@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What a membership does by itself: one that was paid in won renews its gift, a royal ticket, every week.</summary>
 internal sealed class Memberships(ServerContext context) : IServerPart
 {
-    /// <summary>The option of a product that names its weekly gift.</summary>
-    public const string Weekly = "WEEKLY";
-
     private const long Day = 86_400;
 
     /// <summary>Before a plan is bought: the running days of a lower grade become as many as their price buys.</summary>
@@ -25,7 +22,7 @@ internal sealed class Memberships(ServerContext context) : IServerPart
             profile.MembershipUntil = now + (long)((profile.MembershipUntil - now) * worth);
             profile.GiftsUntil = Math.Min(profile.GiftsUntil, profile.MembershipUntil);
         }
-        if (bought.OPTS.TryGetValue(Weekly, out var gift))
+        if (bought.OPTS.TryGetValue(ProductOption.WEEKLY, out var gift))
         {
             profile.Gift = gift;
             profile.GiftsUntil = Math.Max(profile.GiftsUntil, now) + days * Day;
@@ -54,5 +51,5 @@ internal sealed class Memberships(ServerContext context) : IServerPart
     }
 
     private static (string Grade, long Days) PlanOf(TableRowProduct row) =>
-        Reward.Read(row.OPTS["PRODUCT"]).Where(part => part.Kind == "MEMBERSHIP").Select(part => (part.What, part.Days)).First();
+        Reward.Read(row.OPTS[ProductOption.PRODUCT]).Where(part => part.Kind == "MEMBERSHIP").Select(part => (part.What, part.Days)).First();
 }

@@ -2,12 +2,10 @@ namespace Server;
 
 /// <summary>
 /// The offers that a player has earned, by their kind. One holds for two hours from the lobby that shows it, and for one purchase.
-/// Its products name the kind in their option "OFFER". Remembered under the name "offers".
+/// Its products name the kind in <see cref="ProductOption.OFFER"/>. Remembered under the name "offers".
 /// </summary>
 internal sealed class Offers
 {
-    public const string Option = "OFFER";
-
     private const string Name = "offers";
     private const long Lasts = 2 * 3600, NotShown = long.MaxValue;
 
@@ -57,10 +55,10 @@ internal sealed class Offers
             offers.Until[kind] = call.Ledger.Now.ToUnixTimeSeconds() + Lasts;
             call.Write(Name, offers);
             var options = new Dictionary<string, string> { ["POPUP_ID"] = kind, ["SAVE_SEC"] = $"{Lasts}" };
-            foreach (var (place, product) in products.Where(row => row.OPTS.GetValueOrDefault(Option) == kind).Index())
+            foreach (var (place, product) in products.Where(row => row.OPTS.GetValueOrDefault(ProductOption.OFFER) == kind).Index())
             {
                 (string, string?)[] texts =
-                    [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS["IMG"])];
+                    [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS[ProductOption.IMG])];
                 foreach (var (key, value) in texts)
                     options[$"PRD_{key}_{place + 1}"] = value ?? "";
             }

@@ -73,12 +73,12 @@ internal sealed class Shop(ServerContext context) : IServerPart
         var isPlan = row.CATEGORY == Consts.PRD_CATEGORY_MEMBERSHIP;
         if (isPlan)
             Memberships.Change(call, row, rows.Where(plan => plan.CATEGORY == row.CATEGORY));
-        Reward.Give(call, row.OPTS["PRODUCT"], "shop " + row.ID);
+        Reward.Give(call, row.OPTS[ProductOption.PRODUCT], "shop " + row.ID);
         if (isPlan)
             Memberships.SendGifts(call, context.Now);
-        if (row.OPTS.TryGetValue(Offers.Option, out var offer))
+        if (row.OPTS.TryGetValue(ProductOption.OFFER, out var offer))
             Offers.End(call, offer);
-        return [.. row.OPTS["PRODUCT"].Split(',')];
+        return [.. row.OPTS[ProductOption.PRODUCT].Split(',')];
     }
 
     private ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
@@ -87,7 +87,7 @@ internal sealed class Shop(ServerContext context) : IServerPart
         return new()
         {
             productId = row.ID, productType = row.TYPE,
-            productInfo = row.OPTS.GetValueOrDefault("INFO_IMG") ?? row.OPTS.GetValueOrDefault("IMG", ""),
+            productInfo = row.OPTS.GetValueOrDefault(ProductOption.IMG, ""),
         };
     }
 
@@ -110,18 +110,18 @@ internal sealed class Shop(ServerContext context) : IServerPart
     {
         if (IsForMembers(row) && row.PRICE.StartsWith(Consts.ASSET_TYPE_FREE, StringComparison.Ordinal) && !IsMember(call))
             return false;
-        if (row.OPTS.TryGetValue(Offers.Option, out var offer))
+        if (row.OPTS.TryGetValue(ProductOption.OFFER, out var offer))
             return Offers.IsOpen(call, offer);
         // A costume stays for good, and fits its partner alone.
-        if (row.OPTS.GetValueOrDefault("PRODUCT")?.Split(':') is ["COSTUME", var costume])
+        if (row.OPTS.GetValueOrDefault(ProductOption.PRODUCT)?.Split(':') is ["COSTUME", var costume])
             return call.Read<Profile>("profile") is var profile && !profile.Costumes.Contains(costume)
                 && profile.Girls.ContainsKey(context.Tables.Costumes.First(row => row.ID == costume).GIRLCHAR!);
         if (!sales.Last.TryGetValue(row.ID, out var last))
             return true;
-        if (row.OPTS.ContainsKey("CODE"))
+        if (row.OPTS.ContainsKey(ProductOption.CODE))
             return false;
         var isNewDay = Calendar.IsNewDay(last, Today);
-        return row.OPTS.GetValueOrDefault("CONDITION") switch
+        return row.OPTS.GetValueOrDefault(ProductOption.CONDITION) switch
         {
             "DAILY" => isNewDay,
             "WEEKLY" => isNewDay

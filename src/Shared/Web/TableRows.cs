@@ -138,11 +138,37 @@ public sealed class TableUrl
     public string NAME = "", URL = "";
 }
 
-/// <summary>A product of the shop; its option "PRODUCT" lists what the player gets.</summary>
+/// <summary>All that a product of the shop can say in its options.</summary>
+public static class ProductOption
+{
+    /// <summary>What the player gets: "CHIP:1000,AVATAR:AVT03*30", the avatar for 30 days.</summary>
+    public const string PRODUCT = "PRODUCT";
+    /// <summary>Its picture, or a costume, in which its partner is shown.</summary>
+    public const string IMG = "IMG";
+    /// <summary>The words on the ribbon of its card.</summary>
+    public const string TAG = "TAG";
+    /// <summary>With "Y" its card has a button that tells more.</summary>
+    public const string INFO = "INFO";
+    /// <summary>The currency of a price in real money.</summary>
+    public const string PRICE_UNIT = "PRICE_UNIT";
+    /// <summary>Whatever it says, each player can buy the product only once.</summary>
+    public const string CODE = "CODE";
+    /// <summary>It can be bought once a day, a week or a month: "DAILY", "WEEKLY", "MONTHLY".</summary>
+    public const string CONDITION = "CONDITION";
+    /// <summary>The kind of offer that a player must have earned to buy it.</summary>
+    public const string OFFER = "OFFER";
+    /// <summary>The ticket that a plan paid in won brings every week.</summary>
+    public const string WEEKLY = "WEEKLY";
+    /// <summary>What an event's package promises before it is bought; the table "event_package" has what it pays.</summary>
+    public const string REWARDS = "REWARDS";
+}
+
+/// <summary>A product of the shop.</summary>
 public sealed class TableRowProduct
 {
     public string CATEGORY = "", ID = "", TYPE = "", NAME = "", PRICE = "";
     public int ORDER;
+    /// <summary>By <see cref="ProductOption"/>.</summary>
     public Dictionary<string, string> OPTS = [];
 
     public P_Product ToProduct() => new() { type = TYPE, name = NAME, price = PRICE, order = ORDER, opts = OPTS };

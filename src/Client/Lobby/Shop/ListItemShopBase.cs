@@ -60,9 +60,9 @@ public abstract class ListItemShopBase : Node
         if (info == null) return;
         lbName.Text = info.name ?? "";
         ShowPrice(info.price ?? "");
-        btnInfo.Active = info.opts?.GetValueOrDefault("INFO") == "Y";
+        btnInfo.Active = info.opts?.GetValueOrDefault(ProductOption.INFO) == "Y";
         fx.Active = Shining.Contains(key);
-        tag.Text = info.opts?.GetValueOrDefault("TAG") ?? "";
+        tag.Text = info.opts?.GetValueOrDefault(ProductOption.TAG) ?? "";
         ribbon.Active = tag.Text.Length > 0;
         ShowWares(Ware.Of(info));
         ShowTime();

@@ -33,7 +33,7 @@ public class ProductPicture : Node
     public string Reference { get; private set; } = "";
 
     /// <summary>The picture that the catalogue gives a product.</summary>
-    public static string ReferenceOf(string key, P_Product data) => data.opts?.GetValueOrDefault("IMG") ?? "shop/" + key;
+    public static string ReferenceOf(string key, P_Product data) => data.opts?.GetValueOrDefault(ProductOption.IMG) ?? "shop/" + key;
 
     /// <summary>Shows a picture, and a turning flower while it is on its way.</summary>
     public void Load(string reference)

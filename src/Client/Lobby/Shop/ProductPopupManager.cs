@@ -79,7 +79,7 @@ public static class ProductPopupManager
         if (MoneyData.Parse(product?.price) is not { } price) return;
         var question = PopConfirmPurchase.Create(PictureOf(id_product));
         question.OnConfirm = () => PaymentManager.GetInstance()
-            .Pay(id_product, product!.name ?? "", price.value, product.opts?.GetValueOrDefault("PRICE_UNIT") ?? "");
+            .Pay(id_product, product!.name ?? "", price.value, product.opts?.GetValueOrDefault(ProductOption.PRICE_UNIT) ?? "");
         question.Init(Question(id_product, product!.name ?? "", ""), LocalizingManager.GetStr("info"),
             price.value.ToString(System.Globalization.CultureInfo.InvariantCulture), "");
     }
@@ -89,8 +89,8 @@ public static class ProductPopupManager
     {
         var options = WebServerData.GetInstance().shopDatas.GetProduct(id_product)?.opts ?? [];
         var key = msg.Length > 0 ? msg
-            : options.ContainsKey("CODE") ? "purchase_msg_first"
-            : Questions.GetValueOrDefault(options.GetValueOrDefault("CONDITION") ?? "", "purchase_msg");
+            : options.ContainsKey(ProductOption.CODE) ? "purchase_msg_first"
+            : Questions.GetValueOrDefault(options.GetValueOrDefault(ProductOption.CONDITION) ?? "", "purchase_msg");
         return StringUtilKR.ReplaceJosa(LocalizingManager.GetStr(key, name));
     }
 

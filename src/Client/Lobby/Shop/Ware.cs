@@ -9,12 +9,6 @@ namespace Client.Lobby.Shop;
 /// <param name="Amount">How much or how long.</param>
 public sealed record Ware(string Type, string Picture, string Name, string Amount)
 {
-    /// <summary>The option of a product that lists what it holds.</summary>
-    private const string PRODUCT = "PRODUCT";
-
-    /// <summary>The option of a plan that names the ticket which it brings every week.</summary>
-    public const string WEEKLY = "WEEKLY";
-
     /// <summary>Its name and how much it is.</summary>
     public string Text => $"{Name} {Amount}";
 
@@ -38,9 +32,9 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     /// <summary>What a product holds; nothing when it does not say.</summary>
     public static List<Ware> Of(P_Product? product)
     {
-        var wares = Read(product?.opts?.GetValueOrDefault(PRODUCT));
-        if (product?.opts?.GetValueOrDefault(WEEKLY) is { } ticket)
-            wares.Add(new(WEEKLY, "icon/ticket", LocalizingManager.GetStr(ticket.ToLowerInvariant()),
+        var wares = Read(product?.opts?.GetValueOrDefault(ProductOption.PRODUCT));
+        if (product?.opts?.GetValueOrDefault(ProductOption.WEEKLY) is { } ticket)
+            wares.Add(new(ProductOption.WEEKLY, "icon/ticket", LocalizingManager.GetStr(ticket.ToLowerInvariant()),
                 LocalizingManager.GetStr("shop_weekly")));
         return wares;
     }

@@ -77,7 +77,7 @@ public sealed class TestDating : DevScene
         Store.datingData.Init(steps.ToDictionary(step => step.Id, step => new P_Dating { prog = step.Count, rcvd = step.Taken }));
 
     private static P_Product Product(string name, string price, string goods) =>
-        new() { name = name, price = price, opts = new() { ["PRODUCT"] = goods } };
+        new() { name = name, price = price, opts = new() { [ProductOption.PRODUCT] = goods } };
 
     private static void Result(string costume, long chips) =>
         ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init(costume, chips);

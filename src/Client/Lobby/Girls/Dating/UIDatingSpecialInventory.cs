@@ -45,7 +45,7 @@ public sealed class UIDatingSpecialInventory : UICostumeInventory
         return sellers.Count > 0 && sellers.TrueForAll(product => product.price?.Split(':').Length == 2);
     }
 
-    private static IEnumerable<string> Costumes(P_Product product) => (product.opts?.GetValueOrDefault("PRODUCT") ?? "").Split(',')
+    private static IEnumerable<string> Costumes(P_Product product) => (product.opts?.GetValueOrDefault(ProductOption.PRODUCT) ?? "").Split(',')
         .Select(entry => entry.Split(':')).Where(entry => entry is ["COSTUME", _, ..]).Select(entry => entry[1]);
 
     private static bool IsOwned(string id_costume) => WebServerData.GetInstance().costumeData.IsCostumeData(id_costume);

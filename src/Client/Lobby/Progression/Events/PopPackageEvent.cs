@@ -44,7 +44,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     private P_Product? Product => Data.shopDatas.lobbyevent.GetValueOrDefault(id_product);
 
     private P_Event? Offer => Product?.opts is { } options
-        ? new() { ["REWARDS"] = options.GetValueOrDefault("REWARDS", ""), ["IMAGE"] = options.GetValueOrDefault("IMG", "") }
+        ? new() { ["REWARDS"] = options.GetValueOrDefault(ProductOption.REWARDS, ""), ["IMAGE"] = options.GetValueOrDefault(ProductOption.IMG, "") }
         : null;
 
     /// <summary>Chooses which of the packages is shown.</summary>
@@ -66,7 +66,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         btnPurchase.Show(product?.price, LocalizingManager.GetStr("event_buy"));
         state.Text = LocalizingManager.GetStr("event_state_" + evtType, reached);
         // What comes with the purchase itself stands first; the ten days have no tile for it, so there it stands beside the price.
-        var first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
+        var first = product?.opts?.GetValueOrDefault(ProductOption.PRODUCT) ?? "";
         atOnce.Active = !IsLevel && first.Length > 0;
         atOnce.Text = LocalizingManager.GetStr("event_at_once")
             + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));

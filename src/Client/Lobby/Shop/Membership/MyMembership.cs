@@ -51,7 +51,7 @@ public sealed class MyMembership : Node
         completeObj.Active = !plan && !waits;
 
         var weekly = renews || waits;
-        var given = Ware.Of(data).Find(ware => ware.Type == (weekly ? Ware.WEEKLY : Consts.ASSET_TYPE_CHIP));
+        var given = Ware.Of(data).Find(ware => ware.Type == (weekly ? ProductOption.WEEKLY : Consts.ASSET_TYPE_CHIP));
         imageLoader.Init(Plan.membership, plan ? ProductPicture.ReferenceOf(key, data) : weekly ? "shop/tickets" : "shop/chips-mountain");
         tf_Name.Text = plan ? data.name ?? "" : LocalizingManager.GetStr("membership_gift");
         tf_Gift.Text = given?.Text ?? "";
