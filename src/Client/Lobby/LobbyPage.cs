@@ -1,3 +1,4 @@
+using Client.Net;
 using Client.Ui;
 
 namespace Client.Lobby;
@@ -25,7 +26,7 @@ public abstract class LobbyPage : Node, IToastRoom
         });
         btn_close = top.Add(new SoundButton("icon/back")
         {
-            Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = Back,
+            Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = TurnBack,
         }.Middle(36, 31));
         tf_title = top.Add(new Label(title)
         {
@@ -65,7 +66,7 @@ public abstract class LobbyPage : Node, IToastRoom
     protected override void OnShow()
     {
         Fit();
-        BackManager.GetInstance().AddPage(this, Back);
+        BackManager.GetInstance().AddPage(this, TurnBack);
     }
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
@@ -79,6 +80,12 @@ public abstract class LobbyPage : Node, IToastRoom
 
     /// <summary>Gives everything its place in a room of this size.</summary>
     protected virtual void Fit(float width, float height) { }
+
+    private void TurnBack()
+    {
+        WebServerManager.GetInstance().TurnBack();
+        Back();
+    }
 
     private void Fit()
     {

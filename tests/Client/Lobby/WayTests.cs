@@ -3,6 +3,7 @@ using Client.Lobby;
 using Client.Net;
 using Client.Slots;
 using Client.Start;
+using Client.Ui;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;
 
@@ -120,38 +121,75 @@ public sealed class WayTests
         game.Until(() => Place(game) == Poker && game.Popups is ["pop_serverMsg"]);
     }
 
-    [Fact]
-    public void WhoTurnsBackOnHisWayToBaccaratReadsOfNoLostLine()
+    [Theory]
+    [InlineData(Lobby)]
+    [InlineData(Tables)]
+    [InlineData(Machines)]
+    public void WhoTurnsBackOnHisWayToBaccaratEndsInTheLobby(string from)
     {
         using var game = InLobby();
         for (var frames = 1; frames < 40; frames += 3)
         {
-            Press(game, Starts[Tables]);
-            game.Until(() => Stands(game, Tables));
+            Press(game, from == Lobby ? "btn_Lounge" : Starts[from]);
+            game.Until(() => Stands(game, from));
             game.Press("BACCARAT");
             game.For(frames / 60.0);
             game.Back();
             game.For(3);
             if (Place(game) == Rooms) game.Back();
-            game.For(1);
-            Assert.True(Stands(game, Lobby), $"{frames} frames later: {game.Sight}");
+            StaysInTheLobby(game, $"{frames} frames later");
         }
     }
 
-    [Fact]
-    public void WhoHasTurnedBackIsNotLedOnByALateAnswer()
+    [Theory]
+    [InlineData(Lobby, "CPP10K", "ToS_ENTER_GAME")]
+    [InlineData(Lobby, "COP1 > pop_coinChannel/COP1", "ToS_ENTER_GAME")]
+    [InlineData(Lobby, "btn_Lounge > HOLDEM", "ToS_ROOM_DATA")]
+    [InlineData(Lobby, "btn_Lounge > SLOTMACHINE", "ToS_SLOTMACHINE_LIST")]
+    [InlineData(Tables, "btn_resetList", "ToS_ROOM_DATA")]
+    [InlineData(Tables, "btn_connect", "ToS_ENTER_GAME")]
+    [InlineData(Tables, "BACCARAT", "ToS_LOBBY")]
+    [InlineData(Machines, "HOLDEM", "ToS_ROOM_DATA")]
+    public void WhoHasTurnedBackIsNotLedOnByALateAnswer(string from, string presses, string request)
     {
         using var game = InLobby();
-        Press(game, Starts[Tables]);
-        game.Until(() => Stands(game, Tables));
-        var come = game.Line.Delay("ToS_LOBBY");
-        game.Press("BACCARAT");
-        game.For(0.5);
+        Press(game, Starts[from]);
+        game.Until(() => Stands(game, from));
+        var come = game.Line.Delay(request);
+        Press(game, presses);
         game.Back();
-        game.Until(() => Stands(game, Lobby));
+        game.For(1);
+        // He need not wait for it either.
+        Assert.DoesNotContain("pop_dimmed", game.Popups);
         come();
         game.For(3);
+        StaysInTheLobby(game, request);
+    }
+
+    [Fact]
+    public void WhoAsksForAnotherTableAndLeavesAtOnceIsNotLedThere()
+    {
+        using var game = InLobby();
+        Press(game, Starts[Poker]);
+        game.Until(() => Stands(game, Poker));
+        // The answer comes with the next frame.
+        game.App.Keyboard.Press(Key.Escape);
+        game.Press("btn_move");
+        game.App.Keyboard.Release(Key.Escape);
+        game.For(4);
         Assert.True(Stands(game, Lobby), $"{game.Sight}");
+    }
+
+    [Fact]
+    public void TheBackKeyOpensNothingOverALoadingPicture()
+    {
+        using var game = InLobby();
+        Press(game, Starts[Rooms]);
+        game.Press("btn_connect");
+        var covers = game.App.Service<ScenePopupManager>();
+        game.Until(() => covers.IsCovering);
+        for (; covers.IsCovering; game.For(0.1)) game.Back();
+        Assert.True(Stands(game, Room), $"{game.Sight}");
     }
 
     private static Played InLobby()
@@ -194,6 +232,15 @@ public sealed class WayTests
             game.Do(() => game.App.Pointer.Tap(control!));
             game.For(0.6);
         }
+    }
+
+    // There the back key asks whether to leave the game.
+    private static void StaysInTheLobby(Played game, string when)
+    {
+        game.For(1);
+        if (game.Popups is [Consts.POP_COMMON]) game.Press("btn_cancel");
+        game.For(0.6);
+        Assert.True(Stands(game, Lobby), $"{when}: {game.Sight}");
     }
 
     private static string Place(Played game) =>

@@ -138,18 +138,17 @@ public sealed class UILoungeButtonGroup : Node
         useTabFx = true;
         var lobby = WebServerManager.GetInstance().Lobby(true);
         lobby.OnTocError += GoLobby;
-        lobby.OnComplete += _ =>
+        WebServerManager.GetInstance().Lead(lobby, _ =>
         {
-            // Who has turned back meanwhile is not led on.
-            if (!OnStage) return;
             ChannelTabs.GetInstance().loungeSelect = game;
             LoungeGameManager.GetInstance().Enter(game)?.OnTocError += GoLobby;
-        };
+        });
     }
 
-    // The game that was left is closed, and the other one does not open.
-    private static void GoLobby(ToC_ERROR refusal)
+    // The game that was left is closed, and the other one does not open. Who has turned back is where he wants to be.
+    private void GoLobby(ToC_ERROR refusal)
     {
+        if (!OnStage) return;
         LoungeGameManager.GetInstance().LoungeGameDataClear();
         SceneTransition.GetInstance().Go(Consts.SCENE_LOBBY);
     }

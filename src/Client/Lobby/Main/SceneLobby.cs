@@ -107,12 +107,8 @@ public sealed class SceneLobby : Node
                     ServerPopupManager.GetInstance().SystemPopAddAction(TypeNumber);
             };
         });
-        Listen(WebServerManager.GetInstance().OnEnterGameFail, () =>
-        {
-            // Who was on his way back to the lounge stays here.
-            wayBack?.Stop();
-            PlayBGM();
-        });
+        Listen(WebServerManager.GetInstance().OnEnterGameFail, StayHere);
+        Listen(WebServerManager.GetInstance().OnTurnBack, StayHere);
         Place();
     }
 
@@ -192,6 +188,13 @@ public sealed class SceneLobby : Node
         yield return Wait.Until(() => IsStart && !WebServerManager.GetInstance().CheckTimeLockEntergame());
         SelectLounge(game);
         yield return Wait.Until(() => !OnStage);
+    }
+
+    // Who was on his way back to the lounge.
+    private void StayHere()
+    {
+        wayBack?.Stop();
+        PlayBGM();
     }
 
     private IEnumerator<Wait> OnInitPopups()

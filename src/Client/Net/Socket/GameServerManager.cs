@@ -51,6 +51,9 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
     /// <summary>The server has answered since the connection came up: requests pass.</summary>
     public bool isEnable { get; private set; }
 
+    /// <summary>What the player last asked of a table.</summary>
+    public ActionType LastAction { get; private set; }
+
     /// <summary>Asks the entry scene to go back to the running game; that scene clears it.</summary>
     public bool isReconnect { get; set; }
 
@@ -98,7 +101,11 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
         socketio.OnSendPIng.Raise();
     }
 
-    public void SendAction(ActionType type) => Request(seq => new C2GS_ACTION { Seq = seq, Action = type });
+    public void SendAction(ActionType type)
+    {
+        LastAction = type;
+        Request(seq => new C2GS_ACTION { Seq = seq, Action = type });
+    }
 
     /// <summary>An action aimed at another player.</summary>
     public void SendActionKick(ActionType type, string? target_id)

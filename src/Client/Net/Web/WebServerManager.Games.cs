@@ -8,7 +8,7 @@ public sealed partial class WebServerManager
     private const double EntryLock = 5;
 
     private double time_lock_entergame;
-    private RequestObject<ToC_ENTER_GAME>? entry;
+    private RequestObject? way;
 
     /// <summary>How each card game leads to its table; told whether the player comes back into a hand that still runs.</summary>
     public Dictionary<GameType, Action<bool>> Entrances { get; } = new()
@@ -29,6 +29,9 @@ public sealed partial class WebServerManager
 
     /// <summary>There is no way to the table.</summary>
     public Signal OnEnterGameFail { get; } = new();
+
+    /// <summary>The player has turned back: whatever still leads him elsewhere lets him go.</summary>
+    public Signal OnTurnBack { get; } = new();
 
     /// <summary>An entry was asked for a moment ago, and no answer has come.</summary>
     public bool CheckTimeLockEntergame() => time_lock_entergame > App.Clock.RealTime;
@@ -52,19 +55,34 @@ public sealed partial class WebServerManager
             ? str_channel
             : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
         var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
-        entry = request;
         request.OnTocError += _ => ResetTimeLockEntergame();
-        request.OnComplete += reply =>
+        Lead(request, reply =>
         {
-            if (entry != request) return;
             ResetTimeLockEntergame();
             ConnectFunc(reply.connectGame, false);
-        };
+        });
         return request;
     }
 
-    /// <summary>The player goes elsewhere: an answer that is still to come leads him to no table.</summary>
-    public void GiveUpEntry() => entry = null;
+    /// <summary>Leads the player elsewhere by an answer, unless he has turned back by then or chosen another way.</summary>
+    public void Lead<T>(RequestObject<T> request, Action<T> on) where T : WebReply
+    {
+        way = request;
+        request.OnComplete += reply =>
+        {
+            if (way == request) on(reply);
+        };
+    }
+
+    /// <summary>The player turns back: an answer that is still to come leads him nowhere.</summary>
+    public void TurnBack()
+    {
+        OnTurnBack.Raise();
+        if (way is not { Ended: false }) return;
+        way = null;
+        ResetTimeLockEntergame();
+        Screens.HideDimmed();
+    }
 
     /// <summary>Brings the player to the table of a reply.</summary>
     /// <param name="connectGame">The way there.</param>
@@ -102,7 +120,7 @@ public sealed partial class WebServerManager
     public RequestObject<ToC_ROOM_DATA> SendRequestRoomList(GameType gameType, bool moveRoom)
     {
         var request = Line.Request(new ToS_ROOM_DATA { gameType = (int)gameType }, true);
-        request.OnComplete += reply =>
+        Lead(request, reply =>
         {
             var lounge = LoungeGameManager.GetInstance();
             if (gameType == GameType.Baduki) lounge.ParseBadukiRoomData(reply.roomData);
@@ -112,7 +130,7 @@ public sealed partial class WebServerManager
             if (!moveRoom) ShowPage(gameType == GameType.Baduki ? Consts.SCENE_BADUKI_ROOMLIST : Consts.SCENE_HOLDEM_ROOMLIST);
             else if (gameType == GameType.Baduki) lounge.CheckBadukiMoveRoom();
             else lounge.CheckHoldemMoveRoom();
-        };
+        });
         return request;
     }
 
@@ -126,8 +144,8 @@ public sealed partial class WebServerManager
             Store.playerData.credit = reply.credit;
             Store.playerData.rakeback = reply.rakeback;
             OnSlotmachineList.Raise(reply);
-            if (shows) ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
+        if (shows) Lead(request, static _ => ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST));
         return request;
     }
 

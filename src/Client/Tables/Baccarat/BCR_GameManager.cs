@@ -31,6 +31,12 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     public BCR_GameManager()
     {
         Add(ears);
+        ListenAlways(WebServerManager.GetInstance().OnTurnBack, () =>
+        {
+            if (entry?.Kind != EntryKind.List) return;
+            HangUp();
+            PopupManager.HideDimmed();
+        });
         ears.Listen(socketio.OnClose, OnClose);
         ears.Listen(socketio.OnFail, OnClose);
         ears.Listen(WebServerManager.GetInstance().OnWebServerClose, HangUp);
@@ -108,7 +114,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
             Enter(new(EntryKind.Reconnect));
             return;
         }
-        entry = null;
+        entry = new(EntryKind.List);
         InitEvent();
         Session.ConnectNew();
         PopupManager.ShowDimmed();
@@ -212,6 +218,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     {
         var pages = GameSceneManager.GetInstance();
         if (pages.GameSceneControl == null) return;
+        entry = null;
         PopupManager.HideDimmed();
         // The lobby has moved on while the line came up.
         if (!ChoosingPages.Contains(pages.sceneName))

@@ -3,6 +3,9 @@ namespace Client.Tables.Baccarat;
 /// <summary>How the player comes to a table.</summary>
 public enum EntryKind
 {
+    /// <summary>He is on his way to the list, where he chooses a room.</summary>
+    List,
+
     /// <summary>He has chosen the room.</summary>
     Choice,
 
@@ -13,7 +16,7 @@ public enum EntryKind
     Reconnect,
 }
 
-/// <summary>A way to a table: under way until the server has told the state of the room.</summary>
+/// <summary>A way to a table or to the list: under way until the server has told the state of the room, or the rooms.</summary>
 /// <param name="Kind">What is asked of the server.</param>
 /// <param name="Room">The room's id; empty while only the server knows it.</param>
 public sealed record Entry(EntryKind Kind, string Room = "");

@@ -44,11 +44,7 @@ public sealed class SceneEnterGame : TransitScene
         GoLobby();
     }
 
-    private static void GoLobby()
-    {
-        WebServerManager.GetInstance().GiveUpEntry();
-        ScenePopupManager.GoLobby(asks: false);
-    }
+    private static void GoLobby() => ScenePopupManager.GoLobby(asks: false);
 
     private static void RoomMove()
     {

@@ -268,7 +268,7 @@ public abstract class TableScene : Node
     private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)
     {
         if (message.PlayerId != Me) Later(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
-        else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
+        else if (message.PlayerState.HasFlag(PlayerState.MoveRoom) && Session.LastAction != ActionType.ExitGame) RoomMove();
         else TableNotices.PlayerExitFunc(message.Message, GoLobby);
     }
 

@@ -1,6 +1,5 @@
 using Client.Lobby;
 using Client.Net;
-using Client.Tables.Baccarat;
 using Client.Ui;
 
 namespace Client.Tables.Rooms;
@@ -75,9 +74,6 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
     protected override void Back()
     {
         LoungeGameManager.GetInstance().LoungeGameDataClear();
-        // The line to Baccarat may just be coming up.
-        BCR_GameManager.GetInstance().HangUp();
-        PopupManager.HideDimmed();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
         base.Back();
     }

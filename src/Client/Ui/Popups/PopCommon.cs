@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 
 namespace Client.Ui;
 
@@ -65,6 +66,8 @@ public class PopCommon : PopupBase
     /// <summary>Asks whether to leave the game.</summary>
     public static void AskExit()
     {
+        // On a way elsewhere the question would go with the place that it was asked in.
+        WebServerManager.GetInstance().TurnBack();
         var question = Create(LocalizingManager.GetStr("exit"), LocalizingManager.GetStr("msg_exit"), LocalizingManager.GetStr("btn_exit"),
             LocalizingManager.GetStr("btn_cancel"), true);
         question.OnSubmit += AppManager.GetInstance().Quit;

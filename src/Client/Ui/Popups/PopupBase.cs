@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.Ui;
 
 /// <summary>
@@ -82,7 +84,12 @@ public abstract class PopupBase : Node
     });
 
     /// <summary>What the back key does while the popup is the newest open thing.</summary>
-    protected virtual void OnBack() => Close();
+    protected virtual void OnBack()
+    {
+        // He may have chosen a table in it.
+        WebServerManager.GetInstance().TurnBack();
+        Close();
+    }
 
     /// <summary>What Enter does while the popup is in full view.</summary>
     protected virtual void OnAcknowledge() { }

@@ -25,6 +25,7 @@ public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
     /// <param name="asks">Its data is asked for first: at a table money and events have changed.</param>
     public static void GoLobby(bool asks)
     {
+        WebServerManager.GetInstance().TurnBack();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
         LoungeGameManager.GetInstance().ingameLounge = false;
         GetInstance().Cover<PopInGameLoading>(ToLobby(asks ? WebServerManager.GetInstance().Lobby(false) : null));

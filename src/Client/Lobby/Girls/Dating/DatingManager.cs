@@ -62,8 +62,9 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     /// <summary>Takes a step's reward.</summary>
     public static void SendDatingReward(string id_dating, Action callBack)
     {
-        if (WebServerManager.GetInstance().IsConnected())
-            WebServerIO.GetInstance().Request(new ToS_DATING_REWARD { datingId = id_dating }, true).OnComplete += _ => callBack();
+        var session = WebServerManager.GetInstance();
+        if (session.IsConnected())
+            session.Lead(WebServerIO.GetInstance().Request(new ToS_DATING_REWARD { datingId = id_dating }, true), _ => callBack());
     }
 
     /// <summary>Makes a girl the player's partner, in a costume.</summary>

@@ -58,10 +58,10 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
         var manager = GetInstance();
         if (manager.GetRouletteInfo() is not { } request) return;
         SoundManager.GetInstance().PlaySFXAddressable("ETC_CLICK_MINIGAME");
-        request.OnComplete += _ =>
+        WebServerManager.GetInstance().Lead(request, _ =>
         {
             if (manager.isSuccess) SceneTransition.GetInstance().Go(Consts.SCENE_MINIGAME, then: _ => manager.SavePrefsType());
-        };
+        });
     }
 
     public void SetPrice(string str_price)

@@ -21,7 +21,7 @@ public sealed class BCR_BtnMenu : SoundButton
         private set => Alpha = value ? 1 : 0.5f;
     }
 
-    protected override void OnShow() => BackManager.GetInstance().AddEvent(this, OnClick);
+    protected override void OnShow() => BackManager.GetInstance().AddPage(this, OnClick);
 
     protected override void OnHide()
     {
