@@ -175,6 +175,14 @@ public partial class Node
         return null;
     }
 
+    /// <summary>Whether a node is this one or lies anywhere below it.</summary>
+    public bool IsAbove(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == this) return true;
+        return false;
+    }
+
     /// <summary>Starts a routine; its first step runs now. On a hidden node it has ended at once.</summary>
     public Routine Run(IEnumerator<Wait> steps)
     {

@@ -4,6 +4,16 @@ public partial class Node
 {
     private Action? clicked;
 
+    /// <summary>From now on a press beside the node closes it, while it is shown.</summary>
+    /// <param name="close">Closes it.</param>
+    /// <param name="belongs">Tells what counts as its own although it hangs outside, such as its button or an unfolded list.</param>
+    public void CloseAtPressElsewhere(Action close, Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, met =>
+    {
+        if (IsAbove(met) || belongs?.Invoke(met) == true) return;
+        App.Pointer.ClosedPanel = true;
+        close();
+    });
+
     /// <summary>Runs when the node is pressed and released on it; setting it makes the node touchable.</summary>
     public Action? Clicked
     {
@@ -33,6 +43,11 @@ public partial class Node
     /// of presses that one of them took it ignores only the second of a double click.
     /// </summary>
     public bool Steady { get; init; }
+
+    /// <summary>
+    /// A surface that is easily met in passing, such as reels or a card: the press that closes an open panel beside it does nothing to it.
+    /// </summary>
+    public bool YieldsToPanels { get; init; }
 
     /// <summary>A press does something, so the mouse shows a hand. Others only keep it from what lies below.</summary>
     protected internal virtual bool Answers => clicked != null;

@@ -61,8 +61,8 @@ public sealed class Pointer
     /// <summary>The press is the second of a double click on one node.</summary>
     public bool Second { get; private set; }
 
-    /// <summary>The press has closed an open panel beside it. What nobody may press in passing leaves it at that.</summary>
-    public bool ClosedPanel { get; set; }
+    /// <summary>The press has closed an open panel beside it, see <see cref="Node.YieldsToPanels"/>.</summary>
+    internal bool ClosedPanel { get; set; }
 
     /// <summary>The touchable node under the pointer, or none.</summary>
     public Node? Hovered => hovered is { OnStage: true } ? hovered : null;
@@ -111,8 +111,7 @@ public sealed class Pointer
     /// </summary>
     public void Forget(Node branch)
     {
-        for (var node = taker; node != null; node = node.Parent)
-            if (node == branch) taker = null;
+        if (branch.IsAbove(taker)) taker = null;
     }
 
     internal void Step()
@@ -172,12 +171,16 @@ public sealed class Pointer
         ClosedPanel = false;
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
+        var yields = ClosedPanel && node.YieldsToPanels;
         Second = node == taker && FollowsAnother(Position);
-        Pressed = taker = node;
+        // The panel took it: the second press of a double click is not meant for what yields either.
+        taker = yields ? null : node;
         takenAs = node.Meaning;
         takenSteadily = node.Steady;
         takenAt = Position;
         burst.Begin();
+        if (yields) return;
+        Pressed = node;
         node.Press(true, false);
     }
 

@@ -5,6 +5,7 @@ using Client.Lobby.Shop;
 using Client.Lobby.Social;
 using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
 using Client.Ui;
 using Server;
 
@@ -90,24 +91,38 @@ public class DoubleClickTests
         Assert.True(game.Sight.Shows("둘째"));
     }
 
-    [Fact]
-    public void ThePressThatClosesAPlayersRecordChoosesNoCard()
+    [Theory]
+    [InlineData("CPP10K", "card1")]
+    [InlineData("CBD10K", "card")]
+    [InlineData("CBD10K", "btn_select1")]
+    public void ThePressThatClosesAPlayersRecordChoosesNoCard(string channel, string what)
     {
         using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
-        SitDown(game);
-        game.Until(() => game.Sight.Shows("pokerSelect"), 120);
-        game.For(0.5);
-        var seat = game.App.Stage.Drawn.OfType<TableSeat>().First(seat => game.Sight.Reach(seat) != null);
-        var face = game.Sight.Reach(seat)!.Value;
-        game.Do(() => game.App.Pointer.Swipe(face, face, 1));
-        game.For(0.5);
-        Assert.Equal(["pop_playerInfo"], game.Popups);
-        var card = game.App.Stage.Drawn.OfType<BigCard>().First(card => game.Sight.Reach(card) != null);
-        foreach (var chosen in (bool[])[false, true])
+        SitDown(game, channel);
+        game.Until(() =>
         {
-            game.Do(() => game.App.Pointer.Tap(card));
+            if (TablePlay.Next(game.App) is "card1" or "btn_submit" or "btn_pass") return true;
+            TablePlay.Act(game);
+            return false;
+        }, 300);
+        game.For(0.5);
+        var hand = ((SceneInGameBase)game.App.Scenes.Active!).cardGame.Seats[0].All<HandObject>().Single();
+        Press(game.App.Stage.Drawn.OfType<TableSeat>().Last(seat => game.Sight.Reach(seat) != null));
+        Assert.Equal(["pop_playerInfo"], game.Popups);
+        var card = game.Sight.Find(what).First(node => game.Sight.Reach(node) != null && (what != "card" || hand.IsAbove(node)));
+        var before = Chosen();
+        Press(card);
+        Assert.Equal((before, 0), (Chosen(), game.Popups.Length));
+        Press(card);
+        Assert.NotEqual(before, Chosen());
+
+        string Chosen() => $"{card is BigCard { IsSelect: true }} {string.Join(' ', hand.data.Selected)}";
+
+        void Press(Node node)
+        {
+            var at = game.Sight.Reach(node)!.Value;
+            game.Do(() => game.App.Pointer.Swipe(at, at, 1));
             game.For(0.5);
-            Assert.Equal((chosen, 0), (card.IsSelect, game.Popups.Length));
         }
     }
 
@@ -190,10 +205,12 @@ public class DoubleClickTests
         game.Tap("btn_GoStory");
     }
 
-    private static void SitDown(Played game)
+    private static void SitDown(Played game) => SitDown(game, "CPP10K");
+
+    private static void SitDown(Played game, string channel)
     {
         game.CloseAll();
-        game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
+        game.Do(() => game.Session.EnterGame("CHANNEL", channel));
         game.Until(() => game.App.Scenes.Active is TableScene && game.Popups.Length == 0);
     }
 

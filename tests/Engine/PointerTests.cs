@@ -38,6 +38,28 @@ public class PointerTests
         Assert.Equal(counts ? (2, 1) : (1, 0), (taken.Count, begun));
     }
 
+    [Theory]
+    [InlineData(true, 0, 0)]
+    [InlineData(true, 0.3, 0)]
+    [InlineData(true, 0.5, 1)]
+    [InlineData(false, 0, 1)]
+    public void ThePressThatClosesAPanelIsMeantForAButtonAndForNoSurface(bool surface, double secondPress, int counts)
+    {
+        app.Root.Add(new Node("beside") { Size = new(100), Clicked = () => taken.Add("beside"), YieldsToPanels = surface });
+        var panel = app.Root.Add(new Node("panel") { Size = new(100), X = 200, Touchable = true });
+        panel.CloseAtPressElsewhere(() => panel.Active = false);
+        Press(200);
+        Assert.True(panel.Active);
+        Press();
+        Assert.False(panel.Active);
+        if (secondPress > 0)
+        {
+            app.StepFor(secondPress);
+            Press();
+        }
+        Assert.Equal(counts, taken.Count);
+    }
+
     // Which of the following presses is the first to count for what has come in the place of another.
     [Theory]
     [InlineData(0.2, false, false, 8)]

@@ -55,12 +55,7 @@ public class DropDown : Node
     }
 
     /// <summary>Whether a node belongs to the unfolded list, which hangs above everything and not below this one.</summary>
-    public bool Holds(Node? node)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == panel) return true;
-        return false;
-    }
+    public bool Holds(Node? node) => panel?.IsAbove(node) == true;
 
     protected internal override bool Answers => true;
 

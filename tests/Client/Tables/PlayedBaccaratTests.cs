@@ -414,4 +414,22 @@ public sealed class PlayedBaccaratTests
                 new[] { 1700, 1750, 50, 0, 10_000 }.Select(sum => string.Concat(data.GetCoinSplit(sum))));
         });
     }
+
+    [Theory]
+    [InlineData("btn_emoti")]
+    [InlineData("seat")]
+    public void ThePressThatClosesAPanelBetsNothing(string opens)
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        var game = visit.Game;
+        visit.Press(opens == "seat" ? visit.Seen<BCR_ViewPlayer>().First(seat => seat.GetData() != null).Name : opens);
+        game.For(0.6);
+        Assert.Single(game.Popups);
+        foreach (var bet in (int[])[0, 10])
+        {
+            visit.Press("area_bw");
+            game.For(0.5);
+            Assert.Equal((0, bet), (game.Popups.Length, visit.Me.Betting.GetValueOrDefault(Area.BW)));
+        }
+    }
 }

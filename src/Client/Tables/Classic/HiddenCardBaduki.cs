@@ -43,7 +43,11 @@ public sealed class HiddenCardBaduki : Node
         private readonly Action open;
 
         public Cover(Action open)
-            : base("card/back") => Clicked = this.open = open;
+            : base("card/back")
+        {
+            Clicked = this.open = open;
+            YieldsToPanels = true;
+        }
 
         bool IDraggable.DragBegin(Vector2 at, Vector2 direction)
         {

@@ -33,6 +33,7 @@ public sealed class UILowbaSelect : Node
             list_btn.Add(Add(new Button("check")
             {
                 Name = $"btn_select{i + 1}", Size = new(30, 30), TouchMargin = 9, Position = place, TakesSecondPress = false,
+                YieldsToPanels = true,
             }));
             arrows.Add(Add(new Sprite("icon/move") { Size = new(26, 26), Position = place }));
             list_btn[i].Clicked = () => OnClickSelect(order);

@@ -28,7 +28,7 @@ public sealed class PopEmoti : EmotiPopup
         go.Add(grid);
         go.Add(tf_title);
         go.Add(new SoundButton("close") { Name = "btn_close", Clicked = OnClickClose, Order = 1 });
-        CloseAtPressElsewhere();
+        CloseAtPressElsewhere(Close);
     }
 
     public static void Create() => PopupManager.GetInstance().Open<PopEmoti>();

@@ -48,7 +48,7 @@ public sealed class PopPlayerInfo : PopupBase
         {
             if (change.Seat == index) Close();
         });
-        CloseAtPressElsewhere();
+        CloseAtPressElsewhere(Close);
     }
 
     /// <summary>Shows the record of the player at a screen seat of a table for five.</summary>

@@ -74,15 +74,6 @@ public abstract class PopupBase : Node
         then?.Invoke();
     }
 
-    /// <summary>From now on a press beside the popup closes it.</summary>
-    /// <param name="belongs">Tells what counts as its own although it hangs outside, such as an unfolded list.</param>
-    protected void CloseAtPressElsewhere(Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, pressed =>
-    {
-        if (pressed?.Above<PopupBase>() == this || belongs?.Invoke(pressed) == true) return;
-        App.Pointer.ClosedPanel = true;
-        Close();
-    });
-
     /// <summary>What the back key does while the popup is the newest open thing.</summary>
     protected virtual void OnBack()
     {

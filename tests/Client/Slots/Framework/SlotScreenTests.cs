@@ -591,6 +591,28 @@ public sealed class SlotScreenTests : IDisposable
         Assert.True(left);
     }
 
+    [Theory]
+    [InlineData("setting", "TouchScreen", false)]
+    [InlineData("setting", "btn_setting", false)]
+    [InlineData("setting", "btn_spin", true)]
+    [InlineData("auto_spin_panel", "TouchScreen", false)]
+    public void ThePressThatClosesAPanelBuysASpinOnlyOnItsButton(string panel, string beside, bool spins)
+    {
+        app.StepFor(2);
+        if (panel == "setting") Press("btn_setting");
+        else Hold("btn_spin", 2.2);
+        app.StepFor(0.6);
+        Assert.True(Shown(panel));
+        Press(beside);
+        app.StepFor(0.1);
+        Assert.Equal((false, !spins), (Shown(panel), Idle));
+        if (spins) return;
+        app.StepFor(0.5);
+        Press("TouchScreen");
+        app.StepFor(0.1);
+        Assert.False(Idle);
+    }
+
     [Fact]
     public void ThePayTableIsLeafedThroughWithoutWrappingAndOpensAtItsFirstPage()
     {

@@ -54,7 +54,7 @@ public sealed class PopInGameFriendList : PopupBase
         Listen(Friends.OnChange, Display);
         Listen(CommunicationServerIO.GetInstance().On<CS2C_ACTION_INVITE>(), OnAnswer);
         Listen(GameServerIO.GetInstance().On<GS2C_NOTI_PLAYER_ENTER>(), OnEnter);
-        CloseAtPressElsewhere();
+        CloseAtPressElsewhere(Close);
     }
 
     /// <summary>Raised when the list begins to slide in, with true, or out.</summary>

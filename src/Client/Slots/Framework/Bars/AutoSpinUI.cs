@@ -42,6 +42,7 @@ public class AutoSpinUI : SlotPart
             });
         }
         Listen(machine.Manager.OnRefreshByButtonEvent, HideAutoSpin);
+        CloseAtPressElsewhere(HideAutoSpin);
     }
 
     /// <summary>Closes the panel and gives the spin button back.</summary>

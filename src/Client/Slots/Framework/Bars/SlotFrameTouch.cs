@@ -28,7 +28,7 @@ public class SlotFrameTouch : SlotPart
         Add(new Touch
         {
             Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Steady = true,
-            Changed = down => Change(down, key: false),
+            YieldsToPanels = true, Changed = down => Change(down, key: false),
         });
         Listen(Spin.OnChangeSpinState, OnChangeSpinState);
         // The frame lies over what the player picks from.

@@ -80,6 +80,7 @@ public class SlotTopUI : SlotPart
         });
         Listen(machine.Manager.OnChangeCredit, Display);
         Listen(machine.Manager.OnRefreshByButtonEvent, RefreshSettingUI);
+        setting.CloseAtPressElsewhere(RefreshSettingUI, met => met == btn_setting);
     }
 
     /// <summary>Writes the credit.</summary>

@@ -38,7 +38,10 @@ public sealed class BonusGame_WonderlandStory : SlotPart
         {
             var pick = place;
             var at = new Vector2(place % Columns - (Columns - 1) / 2f, (rows - 1) / 2f - place / Columns) * Pitch;
-            list_go.Add(Add(new Card_WonderlandStory(machine) { Name = $"card{place}", Position = at, Clicked = () => OnClickCard(pick) }));
+            list_go.Add(Add(new Card_WonderlandStory(machine)
+            {
+                Name = $"card{place}", Position = at, Clicked = () => OnClickCard(pick), YieldsToPanels = true,
+            }));
         }
         BonusEndSfxGO.Layer("book")!.Add(new Figure(WonderlandStorySlot.Art("the-end")));
         Children.Add([invitation, BonusEndSfxGO, jackpot]);

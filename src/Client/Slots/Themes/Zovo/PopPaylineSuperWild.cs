@@ -57,6 +57,7 @@ public sealed class PopPaylineSuperWild : SlotPart
             Colors = [.. list_line.Select((_, index) => SlotPayLineManager.ColorOf(index))],
         });
         Listen(machine.Manager.OnRefreshByButtonEvent, HidePop);
+        CloseAtPressElsewhere(HidePop, _ => pop_hide);
     }
 
     public void OpenPop()

@@ -40,6 +40,7 @@ public sealed class UIBetArea : BaccaratView
         // At the outer corner, clear of the timer.
         Add(new BCR_ViewPrevBet(type) { X = Math.Sign(shape.Turn) * (Size.X / 2 - 44), Y = Size.Y / 2 });
         Clicked = Betting;
+        YieldsToPanels = true;
 
         Listen(Manager.OnBaccaratGame, _ => Logic());
         Listen(Players.OnChange, _ => Logic());

@@ -13,7 +13,7 @@ public sealed class PopBaccaratMenu : SlidingPopup
     {
         var menu = go.Add(new BCR_UIMenu(Close, OnQuickClose));
         menu.X = -menu.Width / 2;
-        CloseAtPressElsewhere(menu.Unfolds);
+        CloseAtPressElsewhere(Close, menu.Unfolds);
     }
 
     public static Signal OnClose => App.Current.SignalOf<PopBaccaratMenu>();

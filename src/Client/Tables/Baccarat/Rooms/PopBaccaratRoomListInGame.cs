@@ -12,7 +12,7 @@ public sealed class PopBaccaratRoomListInGame : PopupBase
     {
         var list = Body.Add(new Anchor(1, 0)).Add(new UIRoomList(Close));
         list.X = -list.Width / 2 - 8;
-        CloseAtPressElsewhere();
+        CloseAtPressElsewhere(Close);
     }
 
     public static void Create() => PopupManager.GetInstance().Open<PopBaccaratRoomListInGame>();

@@ -32,7 +32,7 @@ public sealed class BCR_PopPlayerInfo : PopupBase
             Size = new(192, 36), Y = -32, Children = { new Sprite("icon/coin") { Size = new(26, 26), X = -76 }, tf_money },
         };
         go.Children.Add([tf_name, tf_play, tf_percent, money]);
-        CloseAtPressElsewhere();
+        CloseAtPressElsewhere(Close);
     }
 
     public static void Create(BCR_ViewPlayer seat)

@@ -28,11 +28,9 @@ public sealed class BigCard : Node
         dark.Add(new Sprite("card/blank") { Size = CardSize, Fill = Fill.Black, Alpha = 0.5f });
         dark.Add(new Sprite("bar:ruby") { Size = new(96, 34) });
         dark.Add(new Label(mark) { FontSize = 18, Weight = Weight.ExtraBold });
-        Clicked = () =>
-        {
-            if (!App.Pointer.ClosedPanel) AIOnClick();
-        };
+        Clicked = AIOnClick;
         TakesSecondPress = false;
+        YieldsToPanels = true;
     }
 
     /// <summary>It was chosen or put back by a press.</summary>

@@ -87,7 +87,10 @@ public sealed class HandObject : Node
     {
         var order = GetNextOrder();
         var place = new Vector2(DIV_X * order, 0);
-        var card = dic[type] = Add(new CardObject(type, isOpen) { Order = order, Position = place, TakesSecondPress = false });
+        var card = dic[type] = Add(new CardObject(type, isOpen)
+        {
+            Order = order, Position = place, TakesSecondPress = false, YieldsToPanels = true,
+        });
         card.Clicked = () => Choose(card);
         Settle();
         if (quick)

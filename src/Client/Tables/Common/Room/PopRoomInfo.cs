@@ -29,7 +29,7 @@ public sealed class PopRoomInfo : PopupBase
         tabs.Tab(LocalizingManager.GetStr("ingame_roominfo_title"), info);
         tabs.Tab(LocalizingManager.GetStr("ingame_setting_title"), setting);
         tabs.Index = 0;
-        CloseAtPressElsewhere(setting.Unfolds);
+        CloseAtPressElsewhere(Close, setting.Unfolds);
     }
 
     private enum State { CLOSE, OPENING, OPEN }
