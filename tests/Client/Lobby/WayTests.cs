@@ -138,6 +138,8 @@ public sealed class WayTests
             game.For(3);
             if (Place(game) == Rooms) game.Back();
             StaysInTheLobby(game, $"{frames} frames later");
+            // Nor is he led there when he next comes to the lobby.
+            Assert.Equal(LOUNGE_ENTER_TYPE.NONE, game.App.Service<LoungeGameManager>().exitGame);
         }
     }
 

@@ -190,10 +190,11 @@ public sealed class SceneLobby : Node
         yield return Wait.Until(() => !OnStage);
     }
 
-    // Who was on his way back to the lounge.
+    // Also who was on his way back to the lounge; and he is not led there later.
     private void StayHere()
     {
         wayBack?.Stop();
+        LoungeGameManager.GetInstance().LoungeGameDataClear();
         PlayBGM();
     }
 

@@ -52,12 +52,8 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
             LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX => Session.EnterGame("Baccarat", str_room_idx: "Super6"),
             _ => null,
         };
-        // A refusal has its own popup; the loading screen of the lounge must go, and nobody is led back there later.
-        way?.OnTocError += _ =>
-        {
-            LoungeGameDataClear();
-            Session.OnEnterGameFail.Raise();
-        };
+        // A refusal has its own popup; the loading screen of the lounge must go.
+        way?.OnTocError += _ => Session.OnEnterGameFail.Raise();
         return way;
     }
 
