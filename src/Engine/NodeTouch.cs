@@ -4,16 +4,6 @@ public partial class Node
 {
     private Action? clicked;
 
-    /// <summary>From now on a press beside the node closes it, while it is shown.</summary>
-    /// <param name="close">Closes it.</param>
-    /// <param name="belongs">Tells what counts as its own although it hangs outside, such as its button or an unfolded list.</param>
-    public void CloseAtPressElsewhere(Action close, Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, met =>
-    {
-        if (IsAbove(met) || belongs?.Invoke(met) == true) return;
-        App.Pointer.ClosedPanel = true;
-        close();
-    });
-
     /// <summary>Runs when the node is pressed and released on it; setting it makes the node touchable.</summary>
     public Action? Clicked
     {
@@ -74,6 +64,16 @@ public partial class Node
 
     /// <summary>Does what a press and its release do, whatever lies on the node.</summary>
     public void PressAndRelease() => Press(false, true);
+
+    /// <summary>From now on a press beside the node closes it, while it is shown.</summary>
+    /// <param name="close">Closes it.</param>
+    /// <param name="belongs">Tells what counts as its own although it hangs outside, such as its button or an unfolded list.</param>
+    public void CloseAtPressElsewhere(Action close, Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, met =>
+    {
+        if (IsAbove(met) || belongs?.Invoke(met) == true) return;
+        App.Pointer.ClosedPanel = true;
+        close();
+    });
 
     internal void Press(bool down, bool click)
     {

@@ -77,7 +77,7 @@ public abstract class PopupBase : Node
     /// <summary>What the back key does while the popup is the newest open thing.</summary>
     protected virtual void OnBack()
     {
-        // He may have chosen a table in it.
+        // He may have chosen a table in it, to which an answer still leads.
         WebServerManager.GetInstance().TurnBack();
         Close();
     }
