@@ -281,6 +281,24 @@ public sealed class CheatTests
         Assert.InRange(served.IndexOf(guest.Id), 0, 10);
     }
 
+    /// <summary>The accounts serve one at a time: what one player reads there keeps the others waiting.</summary>
+    [Fact]
+    public void WhoeverAsksOnAndOnWhereHisFriendsAreHasTheirAccountsOpenedOnce()
+    {
+        using var house = new House();
+        var heard = new ConcurrentQueue<SocketMessage>();
+        var init = house.Get(new ToS_INIT());
+        var link = house.Connect(house.Player, SocketDialect.Communication, IPEndPoint.Parse(init.commSvrAddr!), init.commSvrKey!, heard);
+        house.Accounts.Commit(ledger =>
+        {
+            // To read so long a record takes as much time as those of many friends.
+            ledger.Write("1", "profile", new Profile { Costumes = [.. Enumerable.Range(0, 500_000).Select(i => $"{i}")] });
+            ledger.Write(house.Player.Id, FriendBook.Name, new FriendBook { Status = { ["1"] = "FRIEND" } });
+        });
+        for (var asked = 0; asked < 190; asked++) link.Send(new C2CS_GET_FRIEND_STATUS());
+        Assert.True(SpinWait.SpinUntil(() => heard.OfType<CS2C_GET_FRIEND_STATUS>().Count() == 190, 10_000));
+    }
+
     [Fact]
     public void StrangersLeaveNoRecords()
     {

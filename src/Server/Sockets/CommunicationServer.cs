@@ -13,11 +13,14 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     private readonly Callers callers;
     /// <summary>Whom each player has just invited: he is not asked again at once.</summary>
     private readonly Expiring<string> invited;
+    /// <summary>What friends look like: a crowd that asks on and on where all its friends are would keep the accounts busy.</summary>
+    private readonly Expiring<Profile> looks;
 
     internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context)
     {
         callers = new(context);
         invited = new(context.Time, TimeSpan.FromSeconds(5));
+        looks = new(context.Time, TimeSpan.FromSeconds(1));
     }
 
     public void AddHandlers(WebHandlers handlers) { }
@@ -90,7 +93,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     {
         if (Context.Neighbours.Find(player) is { } person)
             return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = person.Nickname, Avatar = person.Avatar };
-        var profile = Read<Profile>(player, "profile");
+        if (looks.Find(player) is not { } profile) looks.Put(player, profile = Read<Profile>(player, "profile"));
         return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
     }
 
