@@ -886,6 +886,33 @@ public sealed class CheatTests
         Assert.NotNull(guest.Sent);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverGathersTheServersPeopleLeavesNoPlayerAloneAndAWatcherHisCompany(bool watching)
+    {
+        using var world = new TableWorld();
+        world.Rooms.OpenStandingRooms();
+        world.Rooms.Baccarat.Open();
+        var channel = world.Channel("CHD10");
+        TablePerson Open(string id, bool watches)
+        {
+            var person = world.Person(id, channel, new Random(1));
+            person.Enter(new(channel, New: true, Seats: 9));
+            if (watches) person.Ask(ActionType.PlayerSitOut);
+            return person;
+        }
+        int Company(TablePerson person) => BotCrowd.Bots(person.Room!);
+
+        var watcher = Open("watcher", watches: true);
+        Assert.True(world.Run(() => Company(watcher) == 8, seconds: 120));
+        for (var pest = 0; pest < 9; pest++) Open($"pest{pest}", watching);
+        world.Run(seconds: 120);
+        var player = Open("player", watches: false);
+        Assert.True(world.Run(() => Company(player) == 8, seconds: 120));
+        Assert.InRange(Company(watcher), 5, 8);
+    }
+
     [Fact]
     public void WhoWasSentAwayStaysAway()
     {

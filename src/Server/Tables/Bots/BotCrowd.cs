@@ -28,6 +28,7 @@ public sealed class BotCrowd
     private readonly TableHouse house;
     private readonly Neighbours neighbours;
     private readonly List<BotPerson> atHome;
+    private readonly List<Room> rooms = [];
     private readonly Dictionary<TablePlayer, Visit> visits = [];
 
     public BotCrowd(TableHouse house, GameTables tables, Neighbours neighbours)
@@ -45,6 +46,7 @@ public sealed class BotCrowd
     /// <param name="wanted">How many the room should have now.</param>
     public void Attend(Room room, Func<int> wanted)
     {
+        rooms.Add(room);
         room.Left += GoHome;
         room.Dealer.Settled += hand => AfterHand(room, hand, wanted());
         while (Bots(room) < wanted() && Come(room) != null) { }
@@ -52,13 +54,16 @@ public sealed class BotCrowd
 
         void LookAround()
         {
-            if (room.Closed) return;
+            if (room.Closed)
+            {
+                rooms.Remove(room);
+                return;
+            }
             if (Bots(room) < wanted())
             {
                 if (Come(room) is { } guest) Say(room, guest, Mood.Greeting, 1.5, house.Scheduler.Now + 1500);
             }
-            else if (Bots(room) > wanted() && room.Players.First(player => player.IsBot) is var first && !room.Dealer.Plays(first))
-                room.Receive(first, new C2GS_ACTION { Action = ActionType.ExitGame });
+            else if (Bots(room) > wanted()) SendHome(room);
             HurryOthers(room);
             house.Scheduler.After(house.Chance.Next(2_000, 12_000), LookAround);
         }
@@ -92,13 +97,27 @@ public sealed class BotCrowd
 
     private TablePlayer? Come(Room room)
     {
-        if (!room.HasSeat || atHome.Count == 0) return null;
+        if (!room.HasSeat) return null;
+        // Nobody sits alone while others only watch: somebody comes from the fullest table without a player.
+        if (atHome.Count == 0 && IsPlayed(room))
+            rooms.Where(other => other.Setup.Kind != RoomKind.Friend && !IsPlayed(other)).OrderByDescending(Bots).FirstOrDefault(SendHome);
+        if (atHome.Count == 0) return null;
         // Two of one face at a table are hard to tell apart.
         var faces = room.Players.Select(player => player.Avatar).ToHashSet();
         var fresh = atHome.FindAll(person => !faces.Contains(neighbours.Find(person.Id)!.Avatar)) is [_, ..] some ? some : atHome;
         var guest = Dress(fresh[house.Chance.Next(fresh.Count)], room.Setup);
         room.Enter(guest);
         return guest;
+    }
+
+    private static bool IsPlayed(Room room) => room.Seated.Any(player => !player.IsBot);
+
+    /// <summary>Who has been there longest goes; false while he is in a hand.</summary>
+    private static bool SendHome(Room room)
+    {
+        if (room.Players.FirstOrDefault(player => player.IsBot) is not { } first || room.Dealer.Plays(first)) return false;
+        room.Receive(first, new C2GS_ACTION { Action = ActionType.ExitGame });
+        return true;
     }
 
     private long DrawMoney(RoomSetup room)
