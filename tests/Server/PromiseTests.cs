@@ -258,6 +258,21 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void WhomHisLossLimitLocksOutIsHelpedOnceTheLockHasEnded()
+    {
+        using var house = new House();
+        // The first lobby of a day brings a gift.
+        house.Lobby();
+        house[Asset.Chip] = MostChips;
+        house.Round(Asset.Chip, MostChips, 0);
+        string[] Told() => [.. house.Lobby().C_PopupList?.Select(popup => popup.type!) ?? []];
+        Assert.Empty(Told());
+        house.Skip(6 * Hour);
+        Assert.Equal([Consts.POPUP_REFILL, "PRDHEAL"], Told());
+        Assert.Equal(50_000_000, house[Asset.Chip]);
+    }
+
+    [Fact]
     public void AFineWinningHandEarnsAnOfferAndTheTableSaysSo()
     {
         using var world = new TableWorld();

@@ -13,21 +13,21 @@ public sealed class PopLossLimit : PopupBase
 
     public PopLossLimit()
     {
-        var frame = Body.Add(new PopupFrame(new(Width0, 424), LocalizingManager.GetStr("pop_losslimit_title"), Close));
-        limits = new(frame, "grid_type", "pop_losslimit_line0", 118);
-        hours = new(frame, "grid_hour", "pop_losslimit_line1", 16);
+        var frame = Body.Add(new PopupFrame(new(Width0, 448), LocalizingManager.GetStr("pop_losslimit_title"), Close));
+        limits = new(frame, "grid_type", "pop_losslimit_line0", 130);
+        hours = new(frame, "grid_hour", "pop_losslimit_line1", 28);
         frame.Add(new Label(LocalizingManager.GetStr("pop_losslimit_msg"))
         {
-            Name = "tf_msg", FontSize = 14.5f, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Size = new(Width0 - 72, 44),
-            Fit = true, Y = -82,
+            Name = "tf_msg", FontSize = 14.5f, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Size = new(Width0 - 72, 66),
+            Fit = true, Y = -90,
         });
         frame.Add(new GameButton("navy", LocalizingManager.GetStr("btn_cancel"), new(190, 54), Close)
         {
-            Name = "btn_cancel", Position = new(-106, -157),
+            Name = "btn_cancel", Position = new(-106, -169),
         });
         frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), OnClickSubmit)
         {
-            Name = "btn_submit", Position = new(106, -157),
+            Name = "btn_submit", Position = new(106, -169),
         });
     }
 
