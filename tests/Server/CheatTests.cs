@@ -171,7 +171,9 @@ public sealed class CheatTests
         var host = house.Join("지영");
         string Count() => house.Get(new ToS_LOBBY(), host).C_EventData![Consts.EVT_LINKEDINVITE]["COUNT"];
         house.Accounts.Commit(ledger => ledger.Write<object>(house.Player.Id, "invited", null));
-        house.Get(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
+        // The link brings its gift once, however often he follows it.
+        for (var start = 0; start < 2; start++) house.Get(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
+        Assert.Single(house.Get(new ToS_MESSAGE_DATA()).messages!.Values, mail => mail.text == "지영님의 초대 환영 선물");
         for (var round = 0; round < 10; round++)
         {
             house.Lobby();
@@ -699,6 +701,7 @@ public sealed class CheatTests
         foreach (var name in taken) Assert.Contains("이미 사용", house.Refused(Name(name)).text);
         foreach (var name in new[] { "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
         Assert.Contains("쓸 수 없는 글자", house.Refused(Name("漢字")).text);
+        Assert.StartsWith("플레이어", house.Get(new ToS_LOBBY(), house.Join("漢字")).C_SettingData!["NICKNAME"]);
         foreach (var name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
         house.Join("Luna");
         house.Refused(Name("ＬＵＮＡ"));

@@ -53,6 +53,7 @@ public sealed class LocalServerTests : IDisposable
 
         // An error is not kept: the next request carries the same number and is answered for itself.
         Assert.Equal("이미 사용한 쿠폰입니다.", (await player.Refused(coupon)).text);
+        await player.Refused(new ToS_COUPON { couponCode = " Welcome " });
         Assert.StartsWith("GAME:1300000000,", (await player.Get(new ToS_COUPON { couponCode = "moonlight" })).C_PlayerData!["CHIP"]);
 
         // One that was on its way for too long must not be carried out again.

@@ -250,6 +250,8 @@ public sealed class PromiseTests
             return house.Get(new ToS_ADVERTISING { action = "REWARD", type = type }).result!;
         }
         Assert.Equal(("ok", "ok", "no"), (Watch("GMCNT"), Watch("GMCNT"), Watch("GMCNT")));
+        Assert.Equal(("ok", "no"), (Watch("ADCOIN"), Watch("ADCOIN")));
+        Assert.Equal(5, Enumerable.Range(0, 9).Count(_ => Watch("DAILY") == "ok"));
         Assert.Equal((2, "ok", "no"), (Lose(), Watch(), Watch()));
         Assert.Equal((1, 0, 0), (Lose(), Lose(), Lose()));
         Assert.Equal(0, house[Asset.Chip]);
@@ -270,6 +272,60 @@ public sealed class PromiseTests
         house.Skip(6 * Hour);
         Assert.Equal([Consts.POPUP_REFILL, "PRDHEAL"], Told());
         Assert.Equal(50_000_000, house[Asset.Chip]);
+    }
+
+    /// <summary>Each line is a door that gives something once.</summary>
+    [Fact]
+    public void WhatWasGivenIsNotGivenAgain()
+    {
+        using var house = new House();
+        house.Accounts.Commit(ledger =>
+        {
+            for (var hand = 0; hand < 30; hand++) ledger.Log(new(house.Player.Id, "POKER7", "test", Asset.Coin, 100_000, 200_000, "WIN"));
+            ledger.Write(house.Player.Id, "invited", new { Count = 1 });
+        });
+        object[] doors =
+        [
+            new ToS_WITHDRAW_RAKEBACK_COIN { amountWithdrawCoin = 15 },
+            new ToS_COUPON { couponCode = "welcome" },
+            new ToS_ACCEPT_MESSAGE { msgId = "WELCOME_CHIP" },
+            new ToS_EVENT { eventId = Consts.EVT_SPECIALMISSION, eventVal = "MSE01" },
+            new ToS_EVENT { eventId = Consts.EVT_LINKEDINVITE, eventVal = "R1" },
+            Order("g_ov_first_1100"),
+        ];
+        foreach (var door in doors)
+        {
+            Assert.IsNotType<ToC_ERROR>(house.Send(door));
+            Assert.IsType<ToC_ERROR>(house.Send(door));
+        }
+    }
+
+    [Fact]
+    public void WhoEndsTheGameWhenHisBetIsClosedHasPlayedIt()
+    {
+        var data = Directory.CreateTempSubdirectory().FullName;
+        using (var house = new House(options => options with { Data = data }))
+        {
+            var room = house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR10"), "BCR10");
+            Assert.True(house.Run(Minute, () => room.Step > BaccaratGameStep.BETTING));
+        }
+        using (var accounts = new Accounts(Path.Combine(data, "accounts.db")))
+            Assert.Single(accounts.Commit(ledger => ledger.Plays(new() { Game = "BACCARAT" })));
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void TheLossLimitCanBeChangedThreeTimesADay()
+    {
+        using var house = new House();
+        var code = "";
+        ToS_LOSSLIMIT_SETTING Change()
+        {
+            code = Web.Pass(house.Refused(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }), code).Code;
+            return new() { action = "CHANGE", limitType = "1000", blockHour = "6" };
+        }
+        for (var change = 0; change < 3; change++) house.Get(Change());
+        Assert.Contains("하루에 3번", house.Refused(Change()).text);
     }
 
     [Fact]

@@ -118,6 +118,19 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void WhoWasSentAwayReadsOnceWhy()
+    {
+        using var game = InLobby();
+        game.Do(() => PopupManager.SetPopKick(new() { text = "강제 퇴장" }));
+        Load(game, Consts.SCENE_LOBBY);
+        game.Until(() => game.Sight.Shows("강제 퇴장"));
+        game.CloseAll();
+        Load(game, Consts.SCENE_LOBBY);
+        game.For(5);
+        Assert.False(game.Sight.Shows("강제 퇴장"));
+    }
+
+    [Fact]
     public void AnAnswerThatComesTooLateLeadsToNoTable()
     {
         using var game = InLobby();

@@ -67,6 +67,16 @@ public class PlayedHandTests
         Assert.True(table.uiBettingList.OnStage);
     }
 
+    [Fact]
+    public void WhoOnlyWatchesBecauseHisCoinsLieInTheSafeBoxReadsSo()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        Assert.Null(player.Ask(new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = player.Store.playerData.coin }).Error);
+        var room = player.Server.Context.Parts.OfType<Server.CardRooms>().Single().Rooms.First(room => room.Setup.Channel.ID == "COB1");
+        player.Do(() => player.Session.EnterGame("LOUNGE", str_room_idx: room.Setup.Id));
+        player.Until(() => player.Sight.Shows("코인이 금고에 있습니다."));
+    }
+
     private static SceneInGameBase Enter(Played player, string channel)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));

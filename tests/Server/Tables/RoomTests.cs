@@ -285,6 +285,10 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void WhoKeepsTheRestInHisSafeBoxIsLetIn() =>
+        Assert.True(RoomSetup.Welcomes(world.Channel("CPP10K"), asset => asset == Asset.Chip ? 10_000 : 990_000));
+
+    [Fact]
     public void WhoIsRuinedInTheLoungeIsHelpedInHisSeatAsOftenAsInTheLobby()
     {
         world.HelpTheRuined();
@@ -300,6 +304,28 @@ public sealed class RoomTests : IDisposable
         // A popup would darken the next hand, which takes his ante.
         Assert.Equal("TOAST", people[1].Last<GS2C_NOTI_GAME_ERROR>().Message!.Type);
         Assert.Equal((true, true, false), (StaysWithNothing(), StaysWithNothing(), StaysWithNothing()));
+    }
+
+    [Fact]
+    public void ARareHandThatLosesBringsBothPlayersTheJackpotAndTheWinnerBeginsTheNextHand()
+    {
+        var channel = world.Channel("CBD1M");
+        TablePerson[] people = [.. new[] { "loser", "winner" }.Select(id => world.Person(id, channel, new KeepsHisCards()))];
+        people[0].Enter(new(channel, New: true));
+        var room = people[0].Room!;
+        people[1].Enter(new(channel, room.Setup.Id));
+        people[0].Calls = people[1].Calls = true;
+        room.Dealer.Stack([CardType.HA, CardType.D2, CardType.C3, CardType.S5, CardType.SA, CardType.H2, CardType.D3, CardType.C4]);
+        long Chips() => people.Sum(person => world.Accounts.Balance(person.Player, Asset.Chip));
+        var all = Chips() + world.Jackpot + channel.JPM;
+        Assert.True(world.Run(() => room.Records.Games == 1 && room.Dealer.Hand == null, seconds: 600));
+        Assert.Equal((all, "winner"), (Chips(), room.Dealer.Boss!.Id));
+    }
+
+    /// <summary>Whoever acts by it exchanges none.</summary>
+    private sealed class KeepsHisCards : Random
+    {
+        public override int Next(int maxValue) => 0;
     }
 
     [Fact]
@@ -322,6 +348,7 @@ public sealed class RoomTests : IDisposable
         first.Ask(ActionType.CancelKickOut, "second");
         Assert.Equal(5, first.Last<GS2C_NOTI_ACTION>().ActionInfo);
         first.Ask(ActionType.KickOut, "second");
+        Assert.True(first.Last<GS2C_NOTI_ACTION>().Result);
 
         Assert.True(world.Run(() => second.Sent != null, seconds: 900));
         Assert.Equal("안내", second.Sent!.Message!.Title);

@@ -241,6 +241,9 @@ public class HouseGamesTests
         game.Hit(Key.Enter);
         game.Until(() => Held(game, safe) == kept);
         game.For(0.5);
+        game.Hit(Key.Enter);
+        game.For(0.5);
+        Assert.Equal(kept, Held(game, safe));
         game.Press("pop_safebox/tab2");
         foreach (var (part, press) in new (string, Action)[] { ("2", () => game.Press("enter_output")), ("3", () => game.Hit(Key.Enter)) })
         {

@@ -47,9 +47,9 @@ public class FriendsTests
         Assert.DoesNotContain(friends.GetList(TYPE_STATUS.FRIEND), one => one.GetTimeLeft() <= 0);
 
         Played.Frame(game.App, 4 * 3600);
-        Visit(game);
+        for (var visit = 0; visit < 2; visit++) Visit(game);
         var mail = game.Ask(new ToS_MESSAGE_DATA()).Reply!.messages!.Values;
-        Assert.Contains(mail, message => message is { reward: "CHIP:1000000" } && message.sender == friend.pid);
+        Assert.Single(mail, message => message is { reward: "CHIP:1000000" } && message.sender == friend.pid);
     }
 
     [Fact]

@@ -100,10 +100,11 @@ public class ServerPopupTests
         game.Do(() =>
         {
             server.SystemPopAddList([Text("5")]);
+            server.InitLobbyPopData(new() { noticeData = [new() { id = "6" }] });
             game.Session.Close();
             server.SystemPopNext();
         });
-        Assert.Empty(game.Popups);
+        Assert.Equal((0, 0), (game.Popups.Length, server.GetEnterLobbyPopCount()));
     }
 
     [Theory]
