@@ -269,6 +269,9 @@ public sealed class PromiseTests
         house.Round(Asset.Chip, MostChips, 0);
         string[] Told() => [.. house.Lobby().C_PopupList?.Select(popup => popup.type!) ?? []];
         Assert.Empty(Told());
+        // A refill of coins earns the same offer.
+        house[Asset.Coin] = 0;
+        Assert.Equal([Consts.POPUP_REFILL], Told());
         house.Skip(6 * Hour);
         Assert.Equal([Consts.POPUP_REFILL, "PRDHEAL"], Told());
         Assert.Equal(50_000_000, house[Asset.Chip]);

@@ -49,6 +49,8 @@ internal sealed class Offers
     /// <summary>Shows one offer that was earned since the last lobby; its time begins. Another one would cover what the first has sold.</summary>
     public static void Show(WebCall call, ToC_LOBBY reply, List<TableRowProduct> products)
     {
+        // All sell chips: whom his loss limit keeps from the chip tables is not to be tempted.
+        if (LossLimits.Refusal(call.Ledger, call.Player) != null) return;
         var offers = call.Read<Offers>(Name);
         foreach (var kind in offers.Until.Where(offer => offer.Value == NotShown).Select(offer => offer.Key).Take(1).ToList())
         {

@@ -48,7 +48,7 @@ internal sealed class Refills(ServerContext context) : IServerPart
     /// <summary>Refills a wallet if its player is ruined and has not been helped too often today; then it returns the words for it.</summary>
     public string? Give(WebCall call, Asset asset)
     {
-        // Whom his loss limit keeps from the chip tables needs none yet, and nobody is to tempt him.
+        // Whom his loss limit keeps from the chip tables needs none yet.
         if (asset == Asset.Chip && LossLimits.Refusal(call.Ledger, call.Player) != null) return null;
         var (kind, wallet, safe, least, reward) = refills.Single(refill => refill.Wallet == asset);
         var given = Today(call);
