@@ -84,49 +84,19 @@ public sealed class AccountsTests : IDisposable
         });
     }
 
-    [Fact]
-    public void AccountsFromBeforeVersionsOpenWithEveryBalance()
-    {
-        var file = Path.Combine(folder, "accounts.db");
-        using (var old = new Database(file))
-            old.Script("""
-                CREATE TABLE balance (player TEXT, asset TEXT, amount INTEGER NOT NULL, PRIMARY KEY (player, asset)) WITHOUT ROWID;
-                INSERT INTO balance VALUES ('a', 'Chip', 700), ('a', 'CoinSafe', 9000);
-                """);
-        using (var accounts = new Accounts(file))
-            Assert.Equal((700, 9000), (accounts.Balance("a", Asset.Chip), accounts.Balance("a", Asset.CoinSafe)));
-        using var database = new Database(file);
-        Assert.Equal(Migrations.Version, database.Version);
-    }
-
-    [Fact]
-    public void WhoDeletedHisAccountInAnOlderGameTakesNoPlaceAmongFriends()
-    {
-        var file = Path.Combine(folder, "accounts.db");
-        using (var old = new Database(file))
-            old.Script("""
-                CREATE TABLE record (player TEXT, name TEXT, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
-                INSERT INTO record VALUES ('1', 'profile', '{"Nickname":"민수"}'), ('2', 'profile', '{"Nickname":"지영"}'),
-                    ('1', 'friends', '{"Status":{"2":"FRIEND","3":"FRIEND","4":"RCVDREQ","botea":"FRIEND"}}');
-                """);
-        using var accounts = new Accounts(file);
-        Assert.Equal(["2", "botea"], accounts.Commit(ledger => ledger.Read<FriendBook>("1", FriendBook.Name)).Status.Keys);
-    }
-
     [Theory]
-    [InlineData("newer", -1)]
-    [InlineData("damaged. Put back a copy", 0)]
-    [InlineData("damaged. Put back a copy", 4096)]
-    public void AccountsThatThisGameCannotUseAreRefusedUntouched(string reason, int spoiltFrom)
+    [InlineData("newer", 999)]
+    [InlineData("too old", Migrations.First - 1)]
+    [InlineData("too old", 0)]
+    [InlineData("damaged. Put back a copy", Migrations.First, 0)]
+    [InlineData("damaged. Put back a copy", Migrations.First, 4096)]
+    public void AccountsThatThisGameCannotUseAreRefusedUntouched(string reason, int version, int spoiltFrom = -1)
     {
         var file = Path.Combine(folder, "accounts.db");
         using (var accounts = new Accounts(file))
             accounts.Commit(ledger => ledger.Stake("running", "a", Asset.Chip, 0));
-        if (spoiltFrom < 0)
-        {
-            using var database = new Database(file);
-            database.Version++;
-        }
+        using (var database = new Database(file))
+            database.Version = version;
         var bytes = File.ReadAllBytes(file);
         if (spoiltFrom >= 0)
             bytes.AsSpan(spoiltFrom, 4096).Fill(7);

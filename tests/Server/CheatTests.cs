@@ -555,11 +555,8 @@ public sealed class CheatTests
         Directory.Delete(data, true);
     }
 
-    /// <param name="older">Earlier games took them for those of the own server, and still have them.</param>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoPlaysOnAStrangersServerBringsNoneOfItsTextsHome(bool older)
+    [Fact]
+    public void WhoPlaysOnAStrangersServerBringsNoneOfItsTextsHome()
     {
         using var stranger = new House();
         using var game = new Played();
@@ -569,7 +566,6 @@ public sealed class CheatTests
         game.Line.Change(answer => answer.Replace(stranger.Server.Context.AssetUrl, own), nameof(ToS_AUTH));
         game.Line.Change(texts => texts.Replace("{0}", "{9}"), LocalizingManager.csvFilename);
         game.SignIn();
-        if (older) game.App.Prefs.Set("PATCH_URL", new Uri(own).AbsolutePath);
         game.Restart();
         game.Open().SignInWith("btn_google", "민수");
         game.Arrive();

@@ -19,7 +19,7 @@ public sealed class Accounts : IDisposable
     /// <summary>
     /// Opens the accounts in the file, or in memory when there is none, and gives back the stakes of hands that never ended.
     /// </summary>
-    /// <exception cref="StartException">The file is damaged or comes from a newer game; it stays as it is.</exception>
+    /// <exception cref="StartException">The file is damaged, or comes from a newer game or one that is too old; it stays as it is.</exception>
     public Accounts(string? file = null, TimeProvider? time = null)
     {
         var damage = $"The accounts in {file} are damaged. Put back a copy, or move the file away to begin anew.";
@@ -32,10 +32,12 @@ public sealed class Accounts : IDisposable
             // The logs grow without end: reading them through would hold up every start.
             if (database.Version < 0 || !database.IsSound("balance") || !database.IsSound("record", "json_valid(json)"))
                 throw new StartException(damage);
+            if (database.Version < Migrations.First && !database.IsEmpty)
+                throw new StartException($"The accounts in {file} come from a game that is too old. Move the file away to begin anew.");
             database.PrepareWriting();
             Commit(ledger =>
             {
-                Migrations.Run(database, ledger);
+                Migrations.Run(database);
                 ledger.ReturnStakes();
             });
         }

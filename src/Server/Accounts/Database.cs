@@ -30,6 +30,8 @@ internal sealed class Database : IDisposable
         set => Script($"PRAGMA user_version = {value}");
     }
 
+    public bool IsEmpty => Value("SELECT 1 FROM sqlite_schema") is null;
+
     /// <summary>A killed process loses nothing in this mode: what was committed is with the operating system.</summary>
     public void PrepareWriting() => Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA temp_store = MEMORY;");
 

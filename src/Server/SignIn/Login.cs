@@ -8,8 +8,6 @@ internal sealed record Login(string Key, string Name)
     /// <summary>Logins are remembered under this name.</summary>
     public const string Record = "player";
 
-    public const string Prefix = "login/";
-
     /// <summary>What a login leads to. It outlives a deleted player, so that whoever comes back is not new again.</summary>
     public sealed class Target
     {
@@ -29,7 +27,7 @@ internal sealed record Login(string Key, string Name)
     /// <param name="before">The player whom it had before, or none.</param>
     public string Creation(string before) => $"{Key} after {before}";
 
-    public static string KeyOf(string kind, string name) => Prefix + SecretStore.KeyOf(kind, name);
+    public static string KeyOf(string kind, string name) => "login/" + SecretStore.KeyOf(kind, name);
 
     /// <summary>Empty when nobody has come this way yet.</summary>
     public static string PlayerOf(Ledger ledger, string key) => ledger.Read<Target>(key, Record).Player;

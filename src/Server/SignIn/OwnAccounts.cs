@@ -40,22 +40,9 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
         return new(LoginOf(id), "")
         {
             OwnId = id,
-            Person = Person.HasCode(account.Person) ? account.Person : "",
+            Person = account.Person,
             Holds = ledger => Read(ledger, id).Password == account.Password,
         };
-    }
-
-    /// <summary>The keys of the logins of all own accounts.</summary>
-    public static IEnumerable<string> Logins(Ledger ledger) =>
-        ledger.Players(Record).Where(key => key.StartsWith(Prefix, StringComparison.Ordinal)).Select(key => LoginOf(key[Prefix.Length..]));
-
-    /// <summary>From now on this person finds the account and may reset it.</summary>
-    public static void GiveTo(Ledger ledger, string id, string person)
-    {
-        var account = Read(ledger, id);
-        account.Person = person;
-        ledger.Write(Prefix + id, Record, account);
-        Person.Change(ledger, person, owner => owner.Ids.Add(id));
     }
 
     /// <summary>Ends an id with its password; it is free again.</summary>
@@ -130,6 +117,15 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
                 return P_ORVANTA_ACCOUNT.OK;
             });
         });
+    }
+
+    /// <summary>From now on this person finds the account and may reset it.</summary>
+    private static void GiveTo(Ledger ledger, string id, string person)
+    {
+        var account = Read(ledger, id);
+        account.Person = person;
+        ledger.Write(Prefix + id, Record, account);
+        Person.Change(ledger, person, owner => owner.Ids.Add(id));
     }
 
     private void SetPassword(Ledger ledger, string id, string password)

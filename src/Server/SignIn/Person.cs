@@ -14,7 +14,7 @@ internal sealed class Person
     /// <summary>A code is written in four groups of four, without letters that look like others.</summary>
     public const int WrittenLength = 19;
 
-    private const string Name = "person", Prefix = "person/code/", Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    private const string Name = "person", Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     /// <summary>His code was given here, and whether he has ever had a player.</summary>
     public bool Known, Played;
@@ -27,10 +27,7 @@ internal sealed class Person
 
     /// <summary>Under what the person of a code is kept, however it was typed.</summary>
     public static string KeyOf(string code) =>
-        Prefix + SecretStore.Hash(string.Concat(code.Where(char.IsLetterOrDigit)).ToUpperInvariant());
-
-    /// <summary>Accounts of older games name persons who have no code.</summary>
-    public static bool HasCode(string key) => key.StartsWith(Prefix, StringComparison.Ordinal);
+        "person/code/" + SecretStore.Hash(string.Concat(code.Where(char.IsLetterOrDigit)).ToUpperInvariant());
 
     public static Person Read(Ledger ledger, string key) => ledger.Read<Person>(key, Name);
 

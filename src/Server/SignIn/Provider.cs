@@ -20,11 +20,7 @@ internal sealed class Provider(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers) => handlers.AddRoute("provider", Answer);
 
-    public void Start()
-    {
-        tokens.DropExpired();
-        NamedAccounts.HandOutSecrets(context);
-    }
+    public void Start() => tokens.DropExpired();
 
     /// <summary>The id by which a provider shows an account.</summary>
     public static string IdOf(string login) => SecretStore.Hash(login)[..20];
@@ -73,7 +69,7 @@ internal sealed class Provider(ServerContext context) : IServerPart
     private Login? OfDevice(string kind, string name, string secret) =>
         !SecretStore.IsSecret(secret) || name.Length is 0 or > LongestName
             ? null
-            : new(NamedAccounts.Find(context, kind, name, secret) ?? "account/" + SecretStore.KeyOf(kind, secret), name);
+            : new("account/" + SecretStore.KeyOf(kind, secret), name);
 
     // A code is used up by a wrong try too.
     private Login? Redeem(string realm, RouteCall call)

@@ -8,14 +8,13 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
     public void AddHandlers(WebHandlers handlers) => handlers.AddPrepared<ToS_SECOND_PASSWORD, ToC_SECOND_PASSWORD>(Prepare);
 
     /// <summary>Lets a player who signs in pass, or refuses him with the question for his password.</summary>
-    /// <returns>Whether he has one.</returns>
-    public static async Task<bool> Ask(ServerContext context, string player, string? given, Caller caller)
+    public static async Task Ask(ServerContext context, string player, string? given, Caller caller)
     {
         var stored = Stored(context, player);
         var tries = new Tries(context, player);
         var checks = Verifications.Of(context);
         if (stored == "")
-            return false;
+            return;
         if (given == P_PASSWORD_ACTION.RESET_SECOND_PASSWORD && checks.Use(VerificationAction.RESET_SECOND_PASSWORD, player))
         {
             context.Accounts.Commit(ledger =>
@@ -24,14 +23,14 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
                 tries.Forget();
                 SignIn.SendAway(context, player);
             });
-            return false;
+            return;
         }
         var refusal = string.IsNullOrEmpty(given)
             ? ""
             : await tries.Refusal(() => PasswordHash.FitsLogin(given, stored), "2차 비밀번호가 일치하지 않습니다.", caller);
         if (refusal is null)
-            return true;
-        if (refusal != "" && tries.Wrong >= WrongBeforeReset && Identity.Of(context, player).Person != "")
+            return;
+        if (refusal != "" && tries.Wrong >= WrongBeforeReset)
             throw checks.Demand(VerificationAction.RESET_SECOND_PASSWORD, player, refusal + "\n잊으셨다면 본인 인증으로 초기화하실 수 있습니다.");
         var error = new WebError(refusal, Consts.POPUP_PASSWORD);
         error.Popup.options = new() { ["USERID"] = player };

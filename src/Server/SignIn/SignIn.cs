@@ -64,9 +64,8 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         var login = await Prove(caller, request) ?? throw Unproven;
         var counted = CountNewcomer(caller, login);
         var player = context.Accounts.Commit(ledger => login.Holds(ledger) ? FindOrCreate(ledger, login, counted) : throw Unproven);
-        var hasPassword = await SecondPasswords.Ask(context, player, request.secondPasswd, caller) || login.OwnId != "";
-        // A password from an older game has no recovery code yet: the check gives one.
-        if ((hasPassword || context.Options.CheckAdults) && Identity.Of(context, player).Person == "")
+        await SecondPasswords.Ask(context, player, request.secondPasswd, caller);
+        if (context.Options.CheckAdults && Identity.Of(context, player).Person == "")
             throw Verifications.Of(context).Demand(VerificationAction.AUTH, player);
         // A reset or a deletion since then has found no session to end.
         var (session, token) = context.Accounts.Commit(ledger =>
@@ -147,8 +146,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         identity.OwnId = login.OwnId;
         identity.Person = login.Person;
         ledger.Write(player, Identity.Name, identity);
-        if (login.Person != "")
-            Person.Change(ledger, login.Person, person => person.Played = true);
+        Person.Change(ledger, login.Person, person => person.Played = true);
         return player;
     }
 

@@ -133,8 +133,6 @@ internal sealed class Verifications(ServerContext context) : IServerPart
                 return false;
             identity.Person = person;
             ledger.Write(player, Identity.Name, identity);
-            if (identity.OwnId != "")
-                OwnAccounts.GiveTo(ledger, identity.OwnId, person);
         }
         Person.Change(ledger, person, known => known.Known = true);
         return true;

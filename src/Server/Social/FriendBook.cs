@@ -58,21 +58,6 @@ public sealed class FriendBook
         }
     }
 
-    /// <summary>The step of the accounts' migration: in older games who went for good stayed in the books of the others.</summary>
-    public static void ForgetDeleted(Ledger ledger)
-    {
-        var players = ledger.Players("profile").ToHashSet();
-        foreach (var owner in ledger.Players(Name))
-        {
-            var book = ledger.Read<FriendBook>(owner, Name);
-            // The server's people, who have no profile, have no numbers either.
-            var gone = book.Status.Keys.Where(id => id.All(char.IsAsciiDigit) && !players.Contains(id)).ToList();
-            gone.ForEach(book.Forget);
-            if (gone.Count > 0)
-                ledger.Write(owner, Name, book);
-        }
-    }
-
     public void Forget(string id)
     {
         Status.Remove(id);

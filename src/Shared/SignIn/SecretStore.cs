@@ -19,7 +19,7 @@ public sealed class SecretStore(string? folder)
     // Without its secrets a player is locked out of accounts that are whole.
     private string Copy => path + ".copy";
 
-    /// <summary>The key of an account's secret. Older servers knew the account by the same hash, and not by its name.</summary>
+    /// <summary>The key of an account's secret.</summary>
     public static string KeyOf(string kind, string name) => Hash($"{kind}/{name}");
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
@@ -30,9 +30,6 @@ public sealed class SecretStore(string? folder)
     public static string NewSecret() => RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
 
     public string? Find(string key) => Values.GetValueOrDefault(key);
-
-    /// <summary>All keys that begin so.</summary>
-    public string[] KeysFrom(string beginning) => [.. Values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal))];
 
     /// <summary>The secret under a key; a new one, which is kept, when there is none.</summary>
     public string SecretOf(string key)
@@ -65,7 +62,7 @@ public sealed class SecretStore(string? folder)
         if (path == null) return [];
         if (Read(path) is { } whole)
         {
-            // Older games kept none.
+            // It may be damaged or gone itself.
             if (Read(Copy) == null) Write(Copy, whole);
             return whole;
         }

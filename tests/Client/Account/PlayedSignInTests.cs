@@ -174,68 +174,6 @@ public class PlayedSignInTests
     }
 
     [Theory]
-    [InlineData("localhost", false)]
-    [InlineData("[::1]", true)]
-    public void WhatWasKeptForAnotherNameOfThisMachineIsTakenOver(string typed, bool signOut)
-    {
-        using var host = new Played();
-        using var game = host.Another().Open();
-        game.SignInWith("btn_naver", "민수");
-        var player = game.Arrive();
-        if (signOut) game.Do(() => game.App.Service<PlatformLoginManager>().Logout());
-        game.App.Prefs.Flush();
-        var here = new Uri(game.Server.Address).Authority;
-        foreach (var file in new[] { "signin.json", "prefs.json" }.Select(name => Path.Combine(game.App.Data!, name)))
-            File.WriteAllText(file, File.ReadAllText(file).Replace(here, $"{typed}:{here.Split(':')[1]}"));
-        game.Restart();
-        game.Open();
-        if (signOut)
-        {
-            game.Tap("btn_naver");
-            game.Tap("민수");
-        }
-        Assert.Equal(player, game.Arrive());
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TwoAccountsThatBeganUnderOneNameStayTwo(bool server)
-    {
-        using var host = new Played();
-        using var game = host.Another().Open();
-        game.SignInWith("btn_naver", "민수");
-        var first = game.Arrive();
-        game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "달빛" } });
-        using var older = host.Another().Open();
-        older.SignInWith("btn_naver", "민수");
-        var second = older.Arrive();
-
-        foreach (var played in new[] { game, older }) played.App.Prefs.Flush();
-        var here = new Uri(game.Server.Address).Authority;
-        foreach (var name in new[] { "signin.json", "prefs.json" })
-        {
-            Dictionary<string, string> Read(Played played) =>
-                JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(played.App.Data!, name)))!;
-            var all = Read(game);
-            // Older games did not note the server of a secret.
-            foreach (var (key, value) in Read(older).Where(entry => entry.Key.Contains(here) && (server || !entry.Key.EndsWith("/server"))))
-                all[key.Replace(here, "localhost:" + here.Split(':')[1])] = value;
-            File.WriteAllText(Path.Combine(game.App.Data!, name), JsonSerializer.Serialize(all));
-        }
-        game.Restart();
-        Assert.Equal(first, game.Open().Arrive());
-        foreach (var (nickname, player) in new[] { ("민수", second), ("달빛", first), ("민수", second) })
-        {
-            game.Do(PlatformLoginManager.GetInstance().Logout);
-            game.Do(game.Session.Restart);
-            game.Tap("btn_naver");
-            game.Tap(nickname);
-            Assert.Equal(player, game.Arrive());
-        }
-    }
-
-    [Theory]
     [InlineData("btn_google")]
     [InlineData("btn_naver")]
     public void ADeletedAccountIsConfirmedAndOfferedNoMore(string button)
@@ -248,18 +186,6 @@ public class PlayedSignInTests
         game.Tap(button);
         game.Until(() => game.Sight.Find("pop_localSignIn/btn_submit").Any());
         Assert.False(game.Sight.Shows("민수"));
-    }
-
-    [Theory]
-    [InlineData("B")]
-    [InlineData("N")]
-    public void WhoWasSignedInByNameInAnOlderGameIsAskedNothing(string kind)
-    {
-        using var game = new Played();
-        game.App.Prefs.Set("SIGNIN_" + kind, "민수");
-        game.App.Prefs.Set("PlatformLoginManager_loginPlatform", kind);
-        game.Open().Arrive();
-        Assert.Equal(("민수", kind), (game.Store.settingData.nickname, game.Session.IdpCode));
     }
 
     // It must prove that it is the server which the player knows, and then take his token.

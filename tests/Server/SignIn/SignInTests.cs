@@ -311,24 +311,12 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public async Task AnOlderGamesAccountOpensWithTheSecretInItsFolderAndNobodyElseCanReadEither()
+    public void NobodyElseCanReadWhatAServerAndAGameKeep()
     {
-        using (var connection = new SqliteConnection($"Data Source={Path.Combine(data, "accounts.db")};Pooling=False"))
-        {
-            connection.Open();
-            new SqliteCommand($$"""
-                CREATE TABLE record (player TEXT, name TEXT, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
-                INSERT INTO record VALUES ('login/{{Crypt.SHA256("N/민수").ToLowerInvariant()}}', 'player', '{"Player":"1234567890"}');
-                INSERT INTO record VALUES ('1234567890', 'profile', '{"Nickname":"달빛"}');
-                """, connection).ExecuteNonQuery();
-        }
-
+        if (OperatingSystem.IsWindows()) return;
         using var server = LocalServerTests.Start(options => options with { Data = data });
-        using var player = new WebPlayer(server, "");
-        var secret = new SecretStore(data).Find(SecretStore.KeyOf("N", "민수"))!;
-        Assert.NotEqual("1234567890", (await player.Get(Naver(server, "민수", SecretStore.NewSecret()))).userId);
-        Assert.Equal("1234567890", (await player.Get(Naver(server, "민수", secret))).userId);
+        new SecretStore(data).SecretOf("any");
         foreach (var kept in Directory.GetFiles(data))
-            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(kept));
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(kept));
     }
 }

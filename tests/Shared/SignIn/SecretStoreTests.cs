@@ -18,7 +18,7 @@ public sealed class SecretStoreTests : IDisposable
         Assert.Equal(secret, new SecretStore(folder).SecretOf("google"));
         // What was left of it can still be looked at.
         Assert.Equal(left, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
-        // Older games kept no copy, and a kept one may be damaged itself: whoever reads the file has a whole one from then on.
+        // The copy may be gone or damaged itself: whoever reads the file has a whole one from then on.
         foreach (var copy in new[] { null, left })
         {
             File.Delete(file + ".copy");

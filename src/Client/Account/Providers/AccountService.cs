@@ -27,7 +27,7 @@ public enum SignInEnd
 /// <param name="ExpiresAt">The Unix second at which the access token ends.</param>
 /// <param name="ServerKey">Proves that it is the same server, see <see cref="ServerProof"/>.</param>
 public sealed record AccountSession(
-    string Name, string UserId = "", string AccessToken = "", string RefreshToken = "", long ExpiresAt = 0, string ServerKey = "");
+    string Name, string UserId, string AccessToken, string RefreshToken, long ExpiresAt, string ServerKey = "");
 
 /// <summary>
 /// Stands where a phone has a provider's own sign-in. An account is a name with a random secret that this device keeps for one
@@ -36,7 +36,7 @@ public sealed record AccountSession(
 public sealed class AccountService : Node
 {
     private const char Separator = '\n', Inner = '\t';
-    private const string ServerKey = "/server", Sessions = "session/";
+    private const string ServerKey = "/server";
 
     /// <summary>Stands behind what would otherwise be called as something else is.</summary>
     private const string More = "+";
@@ -58,7 +58,6 @@ public sealed class AccountService : Node
         var origin = ServerAddress.OriginOf(Address);
         // A server that got the secret or the tokens for another one could sign in there as the player.
         scope = options.OwnServer && origin == ServerAddress.OriginOf(options.LobbyAddress) ? "" : origin + "/";
-        foreach (var name in new[] { "localhost", "[::1]" }) TakeOver(scope.Replace($"//{IPAddress.Loopback}:", $"//{name}:"));
         // Another server may have come since: a new token is asked for, and before that its proof.
         if (store.Find(SessionKey) is { } kept) Session = JsonSerializer.Deserialize<AccountSession>(kept)! with { ExpiresAt = 0 };
     }
@@ -83,12 +82,10 @@ public sealed class AccountService : Node
     /// <summary>Who has signed in on this device, the last one first.</summary>
     private List<Known> Players
     {
-        get => PlayersAt(NamesKey);
+        get => [.. App.Prefs.GetText(NamesKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(Inner)).Select(parts => new Known(parts[0], parts[^1]))];
         set => App.Prefs.Set(NamesKey, string.Join(Separator, value.Select(player => $"{player.Name}{Inner}{player.Nickname}")));
     }
-
-    private List<Known> PlayersAt(string key) => [.. App.Prefs.GetText(key).Split(Separator, StringSplitOptions.RemoveEmptyEntries)
-        .Select(line => line.Split(Inner)).Select(parts => new Known(parts[0], parts[^1]))];
 
     private string Provider => LocalizingManager.GetStr("provider_" + realm);
 
@@ -96,7 +93,7 @@ public sealed class AccountService : Node
 
     private string NamesKey => scope + "SIGNIN_NAMES_" + kind;
 
-    private string SessionKey => scope + Sessions + realm;
+    private string SessionKey => scope + "session/" + realm;
 
     private long Now => App.Clock.UnixMilliseconds / 1000;
 
@@ -183,44 +180,11 @@ public sealed class AccountService : Node
         Players = [.. Players.Select(player => player.Name == Session?.Name ? player with { Nickname = nickname } : player)];
     }
 
-    internal void Keep(AccountSession? session)
+    private void Keep(AccountSession? session)
     {
         Session = session;
         if (session != null) lastKey = session.ServerKey;
         store.Set(SessionKey, session == null ? null : JsonSerializer.Serialize(session));
-    }
-
-    /// <summary>
-    /// Older games kept things by the name of this machine that was typed. Nothing of it is deleted, and nothing here written over: another
-    /// account may have begun under the same name, on the same server or on one that was at this address before.
-    /// </summary>
-    private void TakeOver(string former)
-    {
-        var names = former + NamesKey[scope.Length..];
-        if (former == scope || !App.Prefs.Has(names)) return;
-        // Who has signed in here since stays signed in, or out.
-        if (Players.Count == 0)
-        {
-            foreach (var session in store.KeysFrom(former + Sessions).Where(key => Realm.KindOf(key.Split('/')[^1]) == kind))
-                store.Set(scope + session[former.Length..], store.Find(session));
-        }
-        foreach (var player in PlayersAt(names))
-        {
-            var secrets = former + SecretStore.KeyOf(kind, player.Name);
-            var name = player.Name;
-            while (store.Find(SecretOf(name)) is { } secret && secret != store.Find(secrets)) name += More;
-            // The game may have ended in the middle of this.
-            if (Players.Exists(known => known.Name == name)) continue;
-            for (var more = ""; store.Find(secrets + more) is { } secret; more += More)
-            {
-                store.Set(SecretOf(name) + more, secret);
-                store.Set(SecretOf(name) + more + ServerKey, store.Find(secrets + more + ServerKey));
-            }
-            var nickname = player.Nickname;
-            while (Players.Exists(known => known.Nickname == nickname)) nickname += More;
-            Players = [.. Players, new(name, nickname)];
-        }
-        App.Prefs.Delete(names);
     }
 
     private string SecretOf(string name) => scope + SecretStore.KeyOf(kind, name);
@@ -247,10 +211,8 @@ public sealed class AccountService : Node
     private Dictionary<string, string> Claim(string name, string secret) =>
         new() { ["grant_type"] = "device_secret", ["name"] = name, ["secret"] = store.SecretOf(secret) };
 
-    // A stay that an older game began has no tokens yet.
-    private Dictionary<string, string> Renewal(AccountSession session) => session.RefreshToken.Length == 0
-        ? Claim(session.Name, SecretOf(session.Name))
-        : new() { ["grant_type"] = "refresh_token", ["refresh_token"] = session.RefreshToken };
+    private static Dictionary<string, string> Renewal(AccountSession session) =>
+        new() { ["grant_type"] = "refresh_token", ["refresh_token"] = session.RefreshToken };
 
     /// <summary>Asks whether it is the server that gave this key. The own one runs in this very program.</summary>
     private Task<bool> Prove(string serverKey) =>
