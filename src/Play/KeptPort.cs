@@ -4,8 +4,7 @@ using Server;
 namespace Play;
 
 /// <summary>
-/// Invitation links hold the server's port, and other devices keep their
-/// accounts by it: it takes the same one at every start where that is free.
+/// Invitation links hold the server's port, and its players type it: it takes the same one at every start where that is free.
 /// </summary>
 internal static class KeptPort
 {

@@ -9,7 +9,7 @@ public sealed class Options
     public const string Help = """
         Opens 달빛 라운지.
 
-          --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
+          --server ADDRESS   play on another server, such as https://127.0.0.1:8080/
           --serve PORT       run the server alone and print its address; port 0 picks a free one and keeps it
           --link ADDRESS     begin with a friend's invitation link, on his --server
           --check-adults     the server lets nobody play before the check by phone or card
@@ -71,13 +71,14 @@ public sealed class Options
             }
         }
         if (options is { Serve: not null, Server: not null }) throw new FormatException("--serve and --server exclude each other.");
+        if (options is { Link: not null, Server: null }) throw new FormatException("--link needs --server, the friend's server.");
         return options;
     }
 
     private static string ReadAddress(string text)
     {
-        if (!Uri.TryCreate(text, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
-            throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
+        if (!Uri.TryCreate(text, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+            throw new FormatException($"An address looks like https://127.0.0.1:8080/, not {text}.");
         // A server listens at one of this machine's own addresses. At the others somebody else could take its place.
         if (address.IsLoopback) text = new UriBuilder(address) { Host = $"{IPAddress.Loopback}" }.Uri.AbsoluteUri;
         return text.TrimEnd('/') + "/";

@@ -46,7 +46,12 @@ catch (Exception obstacle)
 
 LocalServer StartServer(string data, int port = 0)
 {
-    var usual = ServerOptions.ForPlay(new Content().Root, data) with { Developer = options.Developer, CheckAdults = options.CheckAdults };
+    var usual = ServerOptions.ForPlay(new Content().Root, data) with
+    {
+        Enciphered = options.Serve != null,
+        Developer = options.Developer,
+        CheckAdults = options.CheckAdults,
+    };
     LocalServer On(int port) => LocalServer.Start(usual with { Port = port });
     return port != 0 ? On(port) : KeptPort.Start(data, On);
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -8,6 +9,7 @@ using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Server;
 
@@ -29,6 +31,7 @@ public sealed class LocalServer : IDisposable
     internal const int MostLines = 2_000;
 
     private readonly WebApplication web;
+    private X509Certificate2? certificate;
     private readonly IServerPart[] parts;
     private readonly ContentFiles files;
     private readonly WebHandlers handlers = new();
@@ -54,7 +57,13 @@ public sealed class LocalServer : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, options.Port, door => door.Use(next => line => Keep(line, next)));
+            kestrel.Listen(IPAddress.Loopback, options.Port, door =>
+            {
+                door.Protocols = HttpProtocols.Http1;
+                door.Use(next => line => Keep(line, next));
+                if (options.Enciphered)
+                    door.UseHttps(certificate = ServerCertificate.Of(Context.Accounts));
+            });
             kestrel.Limits.MaxRequestBodySize = LongestRequest;
             kestrel.AddServerHeader = false;
         });
@@ -96,6 +105,8 @@ public sealed class LocalServer : IDisposable
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         web.StopAsync(patience.Token).GetAwaiter().GetResult();
         ((IDisposable)web).Dispose();
+        // Windows keeps its key in a file until then.
+        certificate?.Dispose();
         foreach (var part in parts)
             part.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Context.Dispose();

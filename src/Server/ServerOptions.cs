@@ -23,6 +23,10 @@ public sealed record ServerOptions
     public string? Data { get; init; }
     /// <summary>The port of the web address; 0 takes a free one.</summary>
     public int Port { get; init; }
+    /// <summary>
+    /// Games of other programs play here too. It speaks HTTPS, so that they notice when another server has taken its port.
+    /// </summary>
+    public bool Enciphered { get; init; }
     /// <summary>Makes chance repeatable; without one nobody can foresee it.</summary>
     public int? Seed { get; init; }
     /// <summary>

@@ -90,4 +90,13 @@ public class ContentTests
         foreach (var page in pages)
             Assert.Equal(HttpStatusCode.OK, (await http.GetAsync(page)).StatusCode);
     }
+
+    [Theory]
+    [InlineData(true, "--link")]
+    [InlineData(false, "--serve")]
+    public void AnInvitationTellsHowToJoinOrThatNobodyCan(bool shared, string command)
+    {
+        using var server = LocalServerTests.Start(options => options with { Enciphered = shared });
+        Assert.Contains(command, Web.Get(server.Address + "pages/invite").Text);
+    }
 }

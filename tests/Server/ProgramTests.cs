@@ -22,6 +22,8 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--data ", 2, "needs a value")]
     [InlineData("--serve 70000", 2, "port")]
     [InlineData("--server nonsense", 2, "address")]
+    [InlineData("--server http://127.0.0.1:8080/", 2, "https://")]
+    [InlineData("--link https://127.0.0.1:8080/link/x", 2, "needs --server")]
     [InlineData("--dev Nothing", 2, "no developer scene")]
     [InlineData("--shot DATA/nowhere/title.png", 2, "no folder")]
     public async Task WhatKeepsItFromStartingIsSaidInOneLine(string line, int code, string reason)
@@ -74,8 +76,8 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Theory]
-    [InlineData("http://localhost:8080", "http://127.0.0.1:8080/")]
-    [InlineData("http://[::1]:8080/", "http://127.0.0.1:8080/")]
+    [InlineData("https://localhost:8080", "https://127.0.0.1:8080/")]
+    [InlineData("https://[::1]:8080/", "https://127.0.0.1:8080/")]
     [InlineData("https://Casino.example:8443", "https://Casino.example:8443/")]
     public void EveryNameOfThisMachineMeansTheAddressAtWhichServersListen(string typed, string meant) =>
         Assert.Equal(meant, Started::Play.Options.Read(["--server", typed]).Server);
@@ -88,7 +90,7 @@ public sealed class ProgramTests : IDisposable
         var port = ((IPEndPoint)free.LocalEndpoint).Port;
         free.Stop();
         using var program = new Served("--serve", $"{port}", "--data", data);
-        using var player = new WebPlayer($"http://127.0.0.1:{port}/", "");
+        using var player = new WebPlayer($"https://127.0.0.1:{port}/", "");
         while (true)
             try
             {
@@ -114,10 +116,8 @@ public sealed class ProgramTests : IDisposable
         var data = Path.Combine(this.data, "new");
         using var program = new Served("--serve", "0", "--data", data);
         var address = (await program.Process.StandardOutput.ReadLineAsync())!;
-        using var http = new HttpClient();
         using var body = new StringContent("{ nonsense");
-        using var answer = await http.PostAsync(address + nameof(ToS_HELLO), body);
-        Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
+        Assert.Equal(HttpStatusCode.BadRequest, Web.Send(new(HttpMethod.Post, address + nameof(ToS_HELLO)) { Content = body }).Status);
         using var signal = Process.Start("sh", ["-c", $"kill -TERM {program.Process.Id}"]);
         var end = await program.End();
         Assert.Equal((0, "ToS_HELLO: The body is no ToS_HELLO."), (end.Code, Assert.Single(end.Lines)));

@@ -8,18 +8,11 @@ public sealed class AccountFeature : IFeature
 {
     private static WebServerManager Session => WebServerManager.GetInstance();
 
-    private static AccountServices Services => AccountServices.GetInstance();
-
     public void Join(App app)
     {
         var session = app.Service<WebServerManager>();
-        session.Check = CheckServer;
         session.OnAuthComplete.Listen(reply => AppsFlyerManager.GetInstance().SetID(reply.userId ?? ""));
         session.OnAuthRefused.Listen(RenewToken);
-        session.OnInitComplete.Listen(reply =>
-        {
-            if (reply.setupData?.GetValueOrDefault(ServerProof.SetupKey) is { } key) Services.Server.Note(key);
-        });
         var settings = app.Service<WebServerData>().settingData;
         settings.OnChangeNick.Listen(() => PlatformLoginManager.GetInstance().NoteNickname(settings.nickname));
         session.OnInitParameters.Listen(parameters =>
@@ -41,15 +34,6 @@ public sealed class AccountFeature : IFeature
         routes.Kinds[Consts.POPUP_VERIFYADULT] = data => PopupManager.GetInstance().Open<PopVerification>()
             .Init(Option(data, VerificationAction.PHONE), Option(data, VerificationAction.CARD), data.text);
     }
-
-    // What opens an account goes only to a server that has proven itself.
-    private static IEnumerator<Wait>? CheckServer(object request, Action<bool> then) => request switch
-    {
-        ToS_AUTH { idpCode: PlatformLoginManager.TYPE_FIREBASE } => KnownServer.CheckToken(Services.Firebase.TokenSource, then),
-        ToS_AUTH { idpCode: PlatformLoginManager.TYPE_NAVER } => KnownServer.CheckToken(Services.Naver.TokenSource, then),
-        ToS_AUTH { idpCode: PlatformLoginManager.TYPE_ORVANTA } or OrvantaAccountRequest => Services.Server.Check(then),
-        _ => null,
-    };
 
     private static string Option(P_Popup data, string key) => data.options?.GetValueOrDefault(key) ?? "";
 

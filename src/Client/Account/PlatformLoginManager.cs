@@ -20,9 +20,11 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
     public string loginPlatform { get => prefs.GetText(KEY_PREF); set => prefs.Set(KEY_PREF, value); }
 
     /// <summary>The id last typed for the own account.</summary>
-    public string orvantaLoginId { get => prefs.GetText(ORVANTA_LOGIN_ID); set => prefs.Set(ORVANTA_LOGIN_ID, value); }
+    public string orvantaLoginId { get => prefs.GetText(OwnIdKey); set => prefs.Set(OwnIdKey, value); }
 
     public bool IsUseAppleLogin => false;
+
+    private static string OwnIdKey => KnownServer.GetInstance().Scope + ORVANTA_LOGIN_ID;
 
     private static NaverAdapter Naver => NaverAdapter.GetInstance();
 
@@ -78,7 +80,8 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
     /// <summary>No sign-in stands behind this kind: its button is hidden, and nothing sets its mark.</summary>
     public void AppleLogin() { }
 
-    public bool CheckOrvantaLogin() => PlayerSettingData.GetInstance().isOrvantaLogin;
+    /// <summary>On another server than before he has no id, and is asked for no password.</summary>
+    public bool CheckOrvantaLogin() => PlayerSettingData.GetInstance().isOrvantaLogin && orvantaLoginId.Length > 0;
 
     /// <summary>Opens the sign-in with an own account.</summary>
     public void OrvantaLogin() => PopupManager.GetInstance().Open<PopOrvantaLogin>().Init(PopOrvantaLogin.PopType.Login);

@@ -14,6 +14,6 @@ public sealed class ClientOptions
     /// <summary>Shows what only developers need, such as a sign-in by id.</summary>
     public bool Developer { get; init; }
 
-    /// <summary>What carries web requests, in place of the network.</summary>
+    /// <summary>What carries web requests, in place of the network or before it.</summary>
     public HttpMessageHandler? Transport { get; init; }
 }

@@ -15,7 +15,11 @@ public sealed class WebScreens : IWebScreens
 
     public void HideDimmed() => PopupManager.HideDimmed();
 
-    public void NetworkError(Action retry) => Tell("pop_networkerror_title", "pop_networkerror_msg").OnSubmit += retry;
+    public void NetworkError(Action retry)
+    {
+        if (KnownServer.GetInstance().Stranger is { } stranger) AskForNewServer(stranger, retry);
+        else Tell("pop_networkerror_title", "pop_networkerror_msg").OnSubmit += retry;
+    }
 
     public void Disconnected() =>
         Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnPopupClose += WebServerManager.GetInstance().Restart;
@@ -56,6 +60,16 @@ public sealed class WebScreens : IWebScreens
         // A switch under way would drop this one and leave the player in a scene without a session.
         if (scenes.IsLoading) scenes.When(() => !scenes.IsLoading, Restart);
         else scenes.NextLoadScene(Consts.SCENE_INTRO);
+    }
+
+    private static void AskForNewServer(string key, Action goOn)
+    {
+        var question = PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("server_changed"),
+            LocalizingManager.GetStr("btn_yes"), LocalizingManager.GetStr("btn_no"));
+        question.BackRefuses = true;
+        question.OnSubmit += () => KnownServer.GetInstance().Expect(key);
+        question.OnSubmit += goOn;
+        question.OnCancel += AppManager.GetInstance().Quit;
     }
 
     private static PopCommon Tell(string title, string msg) =>

@@ -6,7 +6,7 @@ namespace Server;
 
 /// <summary>
 /// Who is signed in. One session a player: a new sign-in ends the old one. None outlives the server's process: whoever listens at the
-/// address of one that has ended hears ids and tokens, and they open nothing when it is back.
+/// socket of one that has ended hears how a player logs in there, and could repeat it when it is back.
 /// </summary>
 public sealed class Sessions
 {

@@ -36,6 +36,9 @@ internal sealed class ContentFiles
         pages = Files(folder, "pages", "*.html")
             .Where(file => options.Developer || !file.Name.StartsWith(TestPage, StringComparison.Ordinal))
             .ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
+        // Nobody can join who plays alone.
+        if (!options.Enciphered)
+            pages["invite"] = pages["invite-alone"];
         samples = Files(folder, "samples", "*.png").Where(_ => options.Developer).ToDictionary(file => file.Name, file => file.Path);
         texts["index.json"] = JsonSerializer.SerializeToUtf8Bytes(
             new[] { "art", "figures", "machines", "sounds" }.SelectMany(kind =>

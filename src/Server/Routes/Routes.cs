@@ -11,7 +11,7 @@ internal static class Routes
     /// </summary>
     public static bool IsWelcome(HttpRequest request) =>
         request.Host.Host is "127.0.0.1" or "localhost" or "[::1]"
-        && (request.Headers.Origin.Count == 0 || request.Headers.Origin == $"http://{request.Host}");
+        && (request.Headers.Origin.Count == 0 || request.Headers.Origin == $"{request.Scheme}://{request.Host}");
 
     public static async Task Serve(HttpContext http, string[] path, Func<RouteCall, RouteAnswer> route, Caller caller)
     {

@@ -34,7 +34,6 @@ internal sealed class Provider(ServerContext context) : IServerPart
             // Only developers come through a browser. What they have begun is kept, so others could fill the memory with it.
             ("GET" or "POST", "authorize") when context.Options.TakesNames => Authorise(call.Path[0], call),
             ("GET", "relay") => PassOn(call),
-            ("POST", "prove") => tokens.Prove(call),
             ("POST", "token") => Token(call.Path[0], call) ?? RouteAnswer.Refusal("invalid_grant"),
             ("POST", "revoke") => Revoke(call.Path[0], call),
             ("GET", "profile") => Profile(call.Path[0], call),

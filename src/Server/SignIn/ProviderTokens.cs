@@ -27,11 +27,6 @@ internal sealed class ProviderTokens(ServerContext context)
         public List<string> Keys = [];
     }
 
-    private sealed class Proof
-    {
-        public string Secret = "";
-    }
-
     /// <summary>Begins a sign-in, and answers with its tokens.</summary>
     public RouteAnswer Grant(string realm, Login login) => context.Accounts.Commit(ledger =>
     {
@@ -71,20 +66,6 @@ internal sealed class ProviderTokens(ServerContext context)
             ledger.Write<Token>(key, Name, null);
     });
 
-    /// <summary>The key by which the holder of an account knows this server again.</summary>
-    /// <param name="account">The id by which the provider shows it.</param>
-    public string ServerKey(string account) => context.Accounts.Commit(ledger =>
-    {
-        var own = ledger.Read<Proof>("provider", "proof");
-        if (own.Secret == "")
-            ledger.Write("provider", "proof", own = new() { Secret = SecretStore.NewSecret() });
-        return $"{account}/{SecretStore.KeyOf(own.Secret, account)}";
-    });
-
-    /// <summary>Answers a game that has such a key, and asks whether this is the server which gave it.</summary>
-    public RouteAnswer Prove(RouteCall call) =>
-        new(ServerProof.Answer(ServerKey(call["account"]), call["text"], new Uri(context.Address).Port));
-
     private static string KeyOf(string token) => "token/" + SecretStore.Hash(token);
 
     private static void End(Ledger ledger, string refresh)
@@ -121,7 +102,6 @@ internal sealed class ProviderTokens(ServerContext context)
             expires_in = $"{AccessSeconds}",
             user_id = Provider.IdOf(token.Login),
             name = token.Name,
-            server_key = ServerKey(Provider.IdOf(token.Login)),
         });
     }
 }

@@ -22,7 +22,6 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         handlers.AddForStrangers<ToS_AUTH, ToC_AUTH>(Auth);
         handlers.Add<ToS_INIT, ToC_INIT>(Init);
         handlers.Add<ToS_DELETE_ACCOUNT, ToC_DELETE_ACCOUNT>(DeleteAccount);
-        handlers.AddRoute("prove", tokens.Prove);
     }
 
     /// <summary>Ends a player's session and closes his sockets: whoever held them must prove anew who he is.</summary>
@@ -108,7 +107,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         LinkedInvite.Join(context, call, request.initParams?.GetValueOrDefault("LINKED_KEY"));
         var reply = new ToC_INIT
         {
-            setupData = new() { [ServerProof.SetupKey] = tokens.ServerKey(call.Player) },
+            setupData = [],
             initMode = "LOBBY",
             friendData = [],
             commSvrAddr = "",

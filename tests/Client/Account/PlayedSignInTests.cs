@@ -188,18 +188,15 @@ public class PlayedSignInTests
         Assert.False(game.Sight.Shows("민수"));
     }
 
-    // It must prove that it is the server which the player knows, and then take his token.
-    [Theory]
-    [InlineData("provider/google/prove")]
-    [InlineData("provider/google/token")]
-    public void AServerThatFailsOnceHasNotRefusedWhoWantsToSignIn(string request)
+    [Fact]
+    public void AServerThatFailsOnceHasNotRefusedWhoWantsToSignIn()
     {
         using var house = new Played();
         using var game = house.Another().Open();
         game.SignInWith("btn_google", "민수");
         var player = game.Arrive();
         game.Restart();
-        game.Line.Answer(HttpStatusCode.InternalServerError, request);
+        game.Line.Answer(HttpStatusCode.InternalServerError, "provider/google/token");
         game.Open();
         game.Until(() => game.Sight.Shows("네트워크 오류"));
         game.Tap("pop_common/btn_submit");

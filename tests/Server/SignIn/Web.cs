@@ -8,7 +8,7 @@ namespace Tests;
 /// <summary>Speaks to the server's plain routes as a browser would, but follows no redirect by itself.</summary>
 internal static class Web
 {
-    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false });
+    private static readonly HttpClient Http = new(WebPlayer.Way());
 
     public sealed record Answer(HttpStatusCode Status, string Text, string? Location)
     {

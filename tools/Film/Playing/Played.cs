@@ -17,7 +17,6 @@ public sealed class Played : IDisposable
     private readonly ServerOptions? ownServer;
     private readonly string? cache;
     private readonly int seed;
-    private readonly string? address;
 
     /// <param name="options">Changes how the server runs.</param>
     /// <param name="seed">Chooses all chance, in the game and on the server.</param>
@@ -38,12 +37,9 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>A device on a server that belongs to somebody else.</summary>
-    /// <param name="server">It.</param>
-    /// <param name="address">Where it is asked, if not at its own address.</param>
-    public Played(LocalServer server, string? address = null)
+    public Played(LocalServer server)
     {
         seed = 2;
-        this.address = address;
         App = new App(folder, seed: seed);
         Server = server;
         Prepare();
@@ -286,7 +282,7 @@ public sealed class Played : IDisposable
         }
     }
 
-    private ClientOptions Options => new() { LobbyAddress = address ?? Server.Address, OwnServer = ownServer != null, Transport = Line };
+    private ClientOptions Options => new() { LobbyAddress = Server.Address, OwnServer = ownServer != null, Transport = Line };
 
     private void Prepare()
     {

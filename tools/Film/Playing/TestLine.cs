@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Work.Playing;
 
 /// <summary>The way from a game to its server. A test reads what went over it and spoils the next answers.</summary>
-public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+public sealed class TestLine : DelegatingHandler
 {
     private static readonly ToC_ERROR refusal = new() { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
 

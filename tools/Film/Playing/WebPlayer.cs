@@ -10,7 +10,15 @@ public sealed class WebPlayer(string address, string name, HttpMessageHandler? l
 {
     public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
 
-    private readonly HttpClient http = new(line ?? new HttpClientHandler());
+    /// <summary>The way to a server, whatever its key, and to no place where it would lead.</summary>
+    public static HttpMessageHandler Way() => new SocketsHttpHandler
+    {
+        UseProxy = false,
+        AllowAutoRedirect = false,
+        SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, _) => true },
+    };
+
+    private readonly HttpClient http = new(line ?? Way());
 
     public string Address = address;
     public string Id = "", Session = "", Token = "";

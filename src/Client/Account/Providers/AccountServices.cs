@@ -9,7 +9,6 @@ public sealed class AccountServices : cSingletonObject<AccountServices>
         Google = Add(new AccountService(Realm.Google, store));
         Firebase = Add(new AccountService(Realm.Firebase, store));
         Naver = Add(new AccountService(Realm.Naver, store));
-        Server = new KnownServer(store);
     }
 
     public AccountService Google { get; }
@@ -17,7 +16,4 @@ public sealed class AccountServices : cSingletonObject<AccountServices>
     public AccountService Firebase { get; }
 
     public AccountService Naver { get; }
-
-    /// <summary>Keeps the own accounts; no service stands between it and the player.</summary>
-    public KnownServer Server { get; }
 }

@@ -82,7 +82,7 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
     public void FirebaseLoginWithGoogleSignIn()
     {
         var credential = new Dictionary<string, string> { ["grant_type"] = "google_credential", ["id_token"] = Google.GetIdToken() };
-        auth.SignIn(credential, AccountServices.GetInstance().Google.Session?.ServerKey ?? "", end =>
+        auth.SignIn(credential, end =>
         {
             if (end == SignInEnd.Done) InitTokenID();
             else Fail();

@@ -28,10 +28,12 @@ public sealed class FirebaseCloudMessage : cSingletonObject<FirebaseCloudMessage
     // The service knows a device again by the token that it gave before.
     private IEnumerator<Wait> Register()
     {
-        var known = new Dictionary<string, string> { [nameof(token)] = App.Prefs.GetText(DEVICETOKEN) };
-        var answer = WebTransport.GetInstance().PostForm(ServiceSettings.GetInstance().Push + "register", known, Encoding.UTF8.GetString);
+        var service = ServiceSettings.GetInstance().Push;
+        var place = KnownServer.GetInstance().ScopeOf(service) + DEVICETOKEN;
+        var known = new Dictionary<string, string> { [nameof(token)] = App.Prefs.GetText(place) };
+        var answer = WebTransport.GetInstance().PostForm(service + "register", known, Encoding.UTF8.GetString);
         yield return Wait.For(answer);
-        if (answer.IsCompletedSuccessfully) App.Prefs.Set(DEVICETOKEN, token = answer.Result);
+        if (answer.IsCompletedSuccessfully) App.Prefs.Set(place, token = answer.Result);
         else App.Log.Warn($"No push token came: {answer.Exception?.InnerException?.Message}");
     }
 }

@@ -13,7 +13,7 @@ public sealed class PlayerSettingData : cSingletonNative<PlayerSettingData>
     public Signal OnChangeKeyOrder { get; } = new();
     public Signal OnChangeBackground { get; } = new();
 
-    /// <summary>Gives the signed-in user's id; empty before.</summary>
+    /// <summary>Tells the signed-in user from all others, those of other servers too.</summary>
     public Func<string> UserId { get; set; } = () => "";
 
     /// <summary>The voice at the tables.</summary>

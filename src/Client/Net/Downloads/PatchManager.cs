@@ -77,8 +77,8 @@ public sealed class PatchManager
 
     private bool LoadTables() => TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
 
-    // Another server can name any address, but none that reads like this: its files never pass for those of the own one.
-    private string VersionOf(string assetUrl) => app.Service<ClientOptions>().OwnServer ? "own " + assetUrl : assetUrl;
+    // Another server can name any address, but its files never pass for those of this one.
+    private static string VersionOf(string assetUrl) => $"{KnownServer.GetInstance().Scope} {assetUrl}";
 
     private bool SaveWWWFile(Task<byte[]> download, string name)
     {

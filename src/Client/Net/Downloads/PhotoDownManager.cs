@@ -90,7 +90,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     {
         photo.Running = true;
         running++;
-        var name = GetLcoalSaveName(url);
+        var name = GetLcoalSaveName(KnownServer.GetInstance().Scope + url);
         var file = GetPath() is { } folder ? System.IO.Path.Combine(folder, name) : null;
         var kept = Task.Run(() => file != null && File.Exists(file) ? File.ReadAllBytes(file) : null);
         yield return Wait.For(kept);

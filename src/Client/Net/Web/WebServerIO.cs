@@ -57,17 +57,6 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
 
     private void Send(RequestObject request)
     {
-        var check = session.Check(request.data, passed =>
-        {
-            if (passed) Post(request);
-            else Finish(request);
-        });
-        if (check == null) Post(request);
-        else asking = session.Run(check);
-    }
-
-    private void Post(RequestObject request)
-    {
         if (request.dimmed) session.Screens.ShowDimmed();
         var address = request.url + request.cmd;
         if (request.data is ToS_PACKETBASE packet)

@@ -5,16 +5,10 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
 {
     private Routine? chain;
 
-    public WebServerManager() => PlayerSettingData.GetInstance().UserId = () => Store.authData.userId;
+    public WebServerManager() => PlayerSettingData.GetInstance().UserId = () => KnownServer.GetInstance().Scope + Store.authData.userId;
 
     /// <summary>What the session wants to be seen goes here.</summary>
     public IWebScreens Screens { get; set; } = new NoWebScreens();
-
-    /// <summary>
-    /// Finds out whether the server may hear a request, each time before that is sent; null where there is nothing to find out. What it may
-    /// not hear ends without an answer.
-    /// </summary>
-    public Func<object, Action<bool>, IEnumerator<Wait>?> Check { get; set; } = static (_, _) => null;
 
     /// <summary>Raised when the session ends: whoever keeps something of it lets go.</summary>
     public Signal OnWebServerClose { get; } = new();
@@ -101,7 +95,7 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
             idpCode = IdpCode,
             authToken = IdpUserId,
             providerId = Provider_id,
-            adid = AppManager.GetInstance().ADID,
+            adid = SecretStore.Hash(KnownServer.GetInstance().Scope + AppManager.GetInstance().ADID),
             secondPasswd = secondPassword == "" ? null : secondPassword,
         }, false);
         request.OnComplete += reply =>

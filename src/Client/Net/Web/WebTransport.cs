@@ -18,13 +18,15 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     public WebTransport()
     {
         var options = app.Service<ClientOptions>();
-        http = new HttpClient(options.Transport ?? new SocketsHttpHandler
+        var network = new SocketsHttpHandler
         {
             // A redirect would carry the session to a place that nobody chose.
             AllowAutoRedirect = false,
             UseProxy = !IsLocal(options.LobbyAddress),
-        })
-        { Timeout = Timeout.InfiniteTimeSpan };
+            SslOptions = { RemoteCertificateValidationCallback = KnownServer.GetInstance().Accepts },
+        };
+        if (options.Transport is DelegatingHandler { InnerHandler: null } line) line.InnerHandler = network;
+        http = new HttpClient(options.Transport ?? network) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
     /// <summary>Ends when all exchanges so far are over, for whoever steps the game by hand.</summary>
@@ -129,5 +131,5 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         return whole.ToArray();
     }
 
-    private static bool IsLocal(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;
+    internal static bool IsLocal(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;
 }

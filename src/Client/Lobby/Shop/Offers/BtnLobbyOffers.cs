@@ -39,7 +39,7 @@ public sealed class BtnLobbyOffers : EventButtonBase
         if (data?.options is not { } options || !SavePopupManager.Check(data.type)) return false;
         if (!double.TryParse(options.GetValueOrDefault("SAVE_SEC"), CultureInfo.InvariantCulture, out var lasts)) return false;
         if (!options.ContainsKey("END_DATE")) return false;
-        if (options.GetValueOrDefault("USER_ID") != WebServerData.GetInstance().authData.userId) return false;
+        if (options.GetValueOrDefault("USER_ID") != PlayerSettingData.GetInstance().UserId()) return false;
         // One that would hold longer than it can was saved by a wrong clock.
         var left = (SavePopupManager.EndOf(data) - App.Current.Clock.Now).TotalSeconds;
         if (left > 0 && left <= lasts) return true;

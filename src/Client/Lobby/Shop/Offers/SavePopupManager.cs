@@ -19,8 +19,6 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
     /// <summary>Raised when an offer was kept or is gone.</summary>
     public Signal OnChangeSavePop { get; } = new();
 
-    private static string User => WebServerData.GetInstance().authData.userId;
-
     /// <summary>Records of this type are kept.</summary>
     public static bool Check(string? type) => list_save.Contains(type);
 
@@ -31,7 +29,7 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
             || !options.TryGetValue("POPUP_ID", out var id) || !Kinds.Contains(id)) return;
         long.TryParse(seconds, CultureInfo.InvariantCulture, out var left);
         options["END_DATE"] = StringUtil.DateToString(app.Clock.Now.AddSeconds(left));
-        options["USER_ID"] = User;
+        options["USER_ID"] = PlayerSettingData.GetInstance().UserId();
         app.Prefs.Set(id, JsonSerializer.Serialize(data, WebCodec.Json));
         OnChangeSavePop.Raise();
     }
