@@ -38,7 +38,8 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
         Money("cash-mini", Jade, "MINI");
         Money("cash-major", Sky, "MAJOR");
         Money("cash-mega", Violet, "MEGA");
-        Big("bison", "eagle", "horse", "owl", "ace", "king", "queen", "jack", "wild", "scatter", "cash");
+        Big("bison", "eagle", "horse", "owl", "ace", "king", "queen", "jack", "wild", "scatter", "cash", "cash-mini", "cash-major",
+            "cash-mega");
         Figure("slots/PrairieWolf/transition", Width, Height, c => Howl(c, Night));
         Figure("slots/PrairieWolf/transition-dawn", Width, Height, c => Howl(c, Dawn));
         Figure("slots/PrairieWolf/transition-back", Width, Height, Eyes);

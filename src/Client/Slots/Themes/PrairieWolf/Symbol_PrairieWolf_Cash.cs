@@ -84,8 +84,8 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
 
     private void ChangeTextCash() => txtCash.Text = SlotStringUtil.GetLastSize(Worth, IsBigCash ? LABEL_BIG_SIZE : LABEL_NOMAL_SIZE, true);
 
-    // Never the largest jackpot: only a full grid wins that. The large coin has no face of a jackpot.
-    private string SetCashDummy() => App.Random.Next(1, MostBets + (IsBigCash ? 1 : 3)) switch
+    // Never the largest jackpot: only a full grid wins that.
+    private string SetCashDummy() => App.Random.Next(1, MostBets + 3) switch
     {
         MostBets + 1 => MINI,
         MostBets + 2 => MAJOR,

@@ -196,6 +196,21 @@ public sealed class PrairieWolfTests
         run.ToIdle();
     }
 
+    [Fact]
+    public void TheLargeCoinHasAFaceForEachJackpot()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Game.Do(() =>
+        {
+            var coin = ((PrairieWolfSlot)run.Machine).LayCoin(run.Machine, "1", large: true);
+            Assert.All(run.Machine.Theme.Jackpots.Keys, jackpot =>
+            {
+                coin.SetCashText(jackpot);
+                Assert.True(coin.HasAnimation("win"));
+            });
+        });
+    }
+
     [Theory]
     // Some rounds carry labels for the visible rows only.
     [InlineData(5, 1, 5, "b")]
