@@ -18,6 +18,13 @@ public sealed class BackManager : cSingletonObject<BackManager>
     /// <summary>Serves the key for a page, below all that lies over it, also when that was open before the page.</summary>
     public void AddPage(Node page, Action onBack) => list.Insert(0, (page, onBack, App.Clock.Frame));
 
+    /// <summary>Who serves the key shows something else now: quick presses that began before are not meant for it.</summary>
+    public void CountAsNew(Node owner)
+    {
+        var index = list.FindIndex(entry => entry.Owner == owner);
+        if (index >= 0) list[index] = list[index] with { Since = App.Clock.Frame };
+    }
+
     public void RemoveEvent(Node owner)
     {
         var index = list.FindIndex(entry => entry.Owner == owner);

@@ -85,11 +85,12 @@ public abstract class PopupBase : Node
     /// <summary>What Enter does while the popup is in full view.</summary>
     protected virtual void OnAcknowledge() { }
 
-    /// <summary>It shows something else from now on: quick presses of pointer and Enter that the last thing took are not meant for it.</summary>
+    /// <summary>It shows something else from now on: quick presses that the last thing took are not meant for it.</summary>
     protected void CountAsNew()
     {
         shownIn = App.Clock.Frame;
         App.Pointer.Forget(this);
+        BackManager.GetInstance().CountAsNew(this);
     }
 
     // After the fields, so that none below a closed popup takes the same key.

@@ -195,10 +195,12 @@ public class HouseGamesTests
         game.Press(name);
         game.Until(() => game.Popups.Contains("pop_lottery"));
         game.For(0.5);
-        // While it is still being scratched the player cannot close it, but the game can.
-        game.Back();
-        game.For(0.1);
-        game.Back();
+        // Presses that began while it was still being scratched do not close it, but the game can.
+        for (var press = 0; press < 5; press++)
+        {
+            game.Back();
+            game.For(0.3);
+        }
         Assert.Contains("pop_lottery", game.Popups);
         game.CloseAll();
         Assert.True(Held(game, prize) > before);

@@ -172,7 +172,7 @@ public sealed class PopLotteryTicket : PopupBase
     private void Celebrate()
     {
         // From now on a press closes it.
-        App.Pointer.Forget(this);
+        CountAsNew();
         sparks.Active = true;
         sparks.Burst(50);
         val.Scale = new(1.35f);
