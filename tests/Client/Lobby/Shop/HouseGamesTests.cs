@@ -103,6 +103,21 @@ public class HouseGamesTests
     }
 
     [Fact]
+    public void WhoPlaysTheRouletteOnAndOnReadsHowToEndIt()
+    {
+        using var game = AtTheRoulette();
+        game.Press("tab2");
+        game.Press("btn_start");
+        game.Until(() => game.Sight.Shows("한 번을 누르면 이번 회전으로 끝납니다."));
+        Assert.False(game.App.Scenes.Active!.All<SceneMiniGame>().Single().btn_close.Enabled);
+        game.Press("tab1");
+        game.Until(() => game.Popups.Contains("pop_minigameResult"));
+        var coins = Held(game, Asset.Coin);
+        game.For(5);
+        Assert.Equal(coins, Held(game, Asset.Coin));
+    }
+
+    [Fact]
     public void WhoHurriesTheRouletteOnSeesNoPrizeBeforeTheWheelsStand()
     {
         using var game = AtTheRoulette();

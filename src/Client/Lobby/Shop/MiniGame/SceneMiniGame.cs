@@ -31,6 +31,7 @@ public sealed class SceneMiniGame : LobbyPage
     };
     private readonly Emitter priceFx = Sparkles.Burst(22, 60), startFx = Sparkles.Glitter(new(320, 84), 14);
     private readonly PageTabs ui_play = new(116) { Name = "ui_play", Position = new(-160, DeskY - 14) };
+    private readonly Label tf_way = Caption("tf_way", "minigame_way");
     private readonly GameButton btn_start;
     private List<string> list_price = [];
     private Routine? onPlayRoulette;
@@ -59,7 +60,7 @@ public sealed class SceneMiniGame : LobbyPage
             list_roulette.Add(roullettes.Add(new RouletteBase { Name = $"{i}", X = (i - (Wheels - 1) / 2f) * WheelStep }));
         body.Add(new Sprite("panel") { Size = new(872, 102), Y = DeskY });
         body.Add(Caption("tf_play", "minigame_one_game_cost")).Position = new(-302, DeskY + 29);
-        body.Add(Caption("tf_way", "minigame_way")).Position = new(-40, DeskY + 29);
+        body.Add(tf_way).Position = new(-40, DeskY + 29);
         body.Children.Add([select_price, ui_play, priceFx]);
         priceFx.Name = "fx";
         priceFx.Position = select_price.Position;
@@ -102,6 +103,10 @@ public sealed class SceneMiniGame : LobbyPage
     protected override void OnFrame()
     {
         if (onPlayRoulette is not { Ended: false }) Roulette.isPlaying = false;
+        btn_close.Enabled = !Roulette.isPlaying;
+        btn_close.Alpha = btn_close.Enabled ? 1 : 0.4f;
+        var goesOn = Roulette is { isPlaying: true, isContinuePlay: true };
+        tf_way.Text = LocalizingManager.GetStr(goesOn ? "minigame_way_continue" : "minigame_way");
     }
 
     protected override void Back()
