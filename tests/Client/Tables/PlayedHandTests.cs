@@ -77,6 +77,20 @@ public class PlayedHandTests
         player.Until(() => player.Sight.Shows("코인이 금고에 있습니다."));
     }
 
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CBD10K")]
+    public void TheOwnRecordOpensAboveTheBets(string channel)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var table = Enter(player, channel);
+        player.Press("playarea1");
+        player.Until(() => player.Sight.Shows("내 정보"));
+        var record = player.Sight.Find("pop_playerInfo/bg").Single();
+        var bets = table.uiBettingList.Buttons.Max(bet => bet.ToWorld(bet.Bounds.High).Y);
+        Assert.InRange(record.ToWorld(record.Bounds.Low).Y, bets, 0);
+    }
+
     private static SceneInGameBase Enter(Played player, string channel)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));

@@ -12,7 +12,7 @@ namespace Client.Tables.Friends;
 public sealed class PopPlayerInfo : PopupBase
 {
     private const double ShownTime = 3;
-    private const float BoxWidth = 320, RowWidth = 276, RowHeight = 24, Padding = 14, FootHeight = 54;
+    private const float BoxWidth = 320, RowWidth = 276, RowHeight = 24, Padding = 14, FootHeight = 54, BetsHeight = 62;
 
     // What each game is played for.
     private static readonly Dictionary<GameType, string[]> Assets = new()
@@ -23,7 +23,7 @@ public sealed class PopPlayerInfo : PopupBase
     };
 
     // Where it opens for each seat of a table for five.
-    private static readonly Vector2[] list_pos = [new(15, -161), new(-252, 4), new(-252, 160), new(249, 160), new(249, 4)];
+    private static readonly Vector2[] list_pos = [new(0, -161), new(-252, 4), new(-252, 160), new(249, 160), new(249, 4)];
 
     private readonly Node wells = new("wells"), rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
@@ -140,6 +140,6 @@ public sealed class PopPlayerInfo : PopupBase
         for (var i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
         spr_icon.Position = new(((Textpair)rows.Children[0]).TextWidth + 18 - RowWidth / 2, rows.Children[0].Y);
         var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
-        Body.Position = Vector2.Clamp(place, -room, room);
+        Body.Position = Vector2.Clamp(place, new(-room.X, BetsHeight - room.Y), room);
     }
 }
