@@ -49,8 +49,9 @@ public sealed class GameServer : SocketServer
 
     private protected override void GiveWay(PlayerConnection connection)
     {
+        // Who has signed in on another device is told so by his session, which has ended with that.
         if (connection.HasSession) base.GiveWay(connection);
-        else CardRooms.TurnAway(connection, "다른 기기에서 접속하셨습니다.\n진행 중인 게임은 그 기기에서 이어집니다.");
+        else CardRooms.TurnAway(connection, why: null);
     }
 
     private void TellTime(PlayerConnection connection) =>

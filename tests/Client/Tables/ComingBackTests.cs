@@ -56,9 +56,12 @@ public sealed class ComingBackTests : IDisposable
         AwaitTable();
         using var newer = player.Another().EnterLobby();
         if (atTheTable) newer.Do(() => newer.Session.EnterGame("CHANNEL", channel));
-        player.Until(() => player.Sight.Shows("진행 중인 게임은 그 기기에서 이어집니다."));
-        player.Tap("btn_submit");
-        player.Until(() => player.Sight.Shows("다른 기기에서 접속하여 이 기기의 접속을 종료합니다."));
+        player.Until(() =>
+        {
+            // The table adds no message of its own.
+            Assert.DoesNotContain("pop_common", player.Popups);
+            return player.Sight.Shows("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.");
+        });
     }
 
     // The others go on after his own exchange, or have bet more than he.

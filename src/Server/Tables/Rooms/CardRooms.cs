@@ -270,7 +270,7 @@ public sealed class CardRooms : IServerPart
         room.Enter(player);
     }
 
-    internal static void TurnAway(ITableConnection connection, string why)
+    internal static void TurnAway(ITableConnection connection, string? why)
     {
         connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = why });
         connection.Close();

@@ -30,9 +30,12 @@ public static class TableNotices
         else if (error.Action == 1) End(message.Title, message.Message, submit, remove);
     }
 
-    /// <summary>An error after which the table cannot go on.</summary>
-    public static void NotiErrorFunc(GS2C_NOTI_ERROR error, Action submit, Action remove) =>
-        End(error.Title, error.Message, submit, remove);
+    /// <summary>An error after which the table cannot go on. Without a message the player reads why on his way to the lobby.</summary>
+    public static void NotiErrorFunc(GS2C_NOTI_ERROR error, Action submit, Action remove)
+    {
+        if (error.Message == null) submit();
+        else End(error.Title, error.Message, submit, remove);
+    }
 
     private static void End(string? title, string? message, Action submit, Action remove)
     {
