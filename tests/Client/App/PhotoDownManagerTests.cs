@@ -32,7 +32,7 @@ public class PhotoDownManagerTests
             return request.RequestUri.AbsolutePath switch
             {
                 "/missing.png" => new(HttpStatusCode.NotFound),
-                "/heavy.png" => Found([.. Photo, .. new byte[300_000]]),
+                "/heavy.png" => Found([.. Photo, .. new byte[1 << 20]]),
                 "/wide.png" => Found(Grey(3000)),
                 "/screen.png" => Found(Grey(2000)),
                 _ => Found(Photo),
@@ -79,7 +79,7 @@ public class PhotoDownManagerTests
     [Theory]
     [InlineData("heavy")]
     [InlineData("wide")]
-    public void APictureThatIsTooLargeForAnyScreenIsNotTaken(string name)
+    public void APictureThatIsTooLargeForAnyScreenIsNotTakenAndTheLogSaysWhy(string name)
     {
         using var app = new App();
         app.Provide(new ClientOptions { Transport = new PhotoServer() });
@@ -92,6 +92,7 @@ public class PhotoDownManagerTests
             return taken != null;
         }, 30_000));
         Assert.False(taken);
+        Assert.Contains(app.Log.Recent, line => line.Contains($"{name}.png is none, or has more than 1048576 bytes or 4194304 pixels"));
     }
 
     /// <summary>Each fills a page of its own.</summary>

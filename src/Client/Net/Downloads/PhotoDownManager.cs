@@ -12,7 +12,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     private const int LeastWidth = 11;
 
     /// <summary>What has more bytes or pixels shows no more on any screen: it would only fill the memory.</summary>
-    private const int MostBytes = 256 << 10, MostPixels = 4 << 20;
+    private const int MostBytes = 1 << 20, MostPixels = 4 << 20;
 
     private static readonly TimeSpan KeptFor = TimeSpan.FromDays(31);
 
@@ -108,6 +108,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
         if (data is not { Length: <= MostBytes } || !App.Pictures.AddPhoto("photo/" + name, data, LeastWidth, MostPixels))
         {
             photo.Failed = true;
+            if (data != null) App.Log.Warn($"The picture {url} is none, or has more than {MostBytes} bytes or {MostPixels} pixels.");
             yield break;
         }
         AddPhotoDatabase(url, photo, "photo/" + name);
