@@ -11,11 +11,10 @@ public readonly record struct Colour(double R, double G, double B, double A = 1)
     /// <summary>"#RRGGBB", without the alpha.</summary>
     public string Hex => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}";
 
-    public static implicit operator Colour(string text)
-    {
-        var read = Engine.Color.Hex(text is ['#', var r, var g, var b] ? $"{r}{r}{g}{g}{b}{b}" : text);
-        return new(read.R, read.G, read.B, read.A);
-    }
+    public static implicit operator Colour(string text) =>
+        Engine.Color.Hex(text is ['#', var r, var g, var b] ? $"{r}{r}{g}{g}{b}{b}" : text);
+
+    public static implicit operator Colour(Engine.Color colour) => new(colour.R, colour.G, colour.B, colour.A);
 
     public Colour Mix(Colour other, double share) =>
         new(double.Lerp(R, other.R, share), double.Lerp(G, other.G, share), double.Lerp(B, other.B, share), double.Lerp(A, other.A, share));

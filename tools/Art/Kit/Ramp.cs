@@ -10,6 +10,8 @@ public sealed record Ramp(Colour Tint, Colour Mid, Colour Deep, Colour Ink)
 
     public static implicit operator Ramp(string mid) => Of(mid);
 
+    public static implicit operator Ramp(Client.Ui.Ramp ramp) => new(ramp.Tint, ramp.Mid, ramp.Deep, ramp.Ink);
+
     /// <summary>A ramp round a colour. Its light is warm, its shade richer and cooler, as a painter would mix them.</summary>
     public static Ramp Of(Colour mid)
     {
@@ -38,16 +40,16 @@ public sealed record Ramp(Colour Tint, Colour Mid, Colour Deep, Colour Ink)
 
 public static partial class Kit
 {
-    // The nine ramps of the whole game.
-    public static readonly Ramp Gold = new("#FFF3B8", "#FFC93A", "#E8830C", "#4A1D00");
-    public static readonly Ramp Navy = new("#8FA4FF", "#3C4FC4", "#20298A", "#0A0B33");
-    public static readonly Ramp Ruby = new("#FFB3C6", "#FF4470", "#C20F48", "#4D0420");
-    public static readonly Ramp Jade = new("#B6FFDD", "#27DB93", "#0A8A5E", "#03352A");
-    public static readonly Ramp Sky = new("#BDF3FF", "#37B6FF", "#1263DE", "#06246B");
-    public static readonly Ramp Violet = new("#E0C4FF", "#A25BFF", "#5B1BC9", "#1E0650");
-    public static readonly Ramp Pink = new("#FFC9F1", "#FF62CB", "#BF1790", "#470339");
-    public static readonly Ramp Orange = new("#FFDDB0", "#FF9231", "#D24B0B", "#521500");
-    public static readonly Ramp Steel = new("#F4F7FF", "#B4C0E8", "#66739F", "#1E2547");
+    // The nine ramps of the whole game, as its screens have them.
+    public static readonly Ramp Gold = Client.Ui.Ramp.Gold;
+    public static readonly Ramp Navy = Client.Ui.Ramp.Navy;
+    public static readonly Ramp Ruby = Client.Ui.Ramp.Ruby;
+    public static readonly Ramp Jade = Client.Ui.Ramp.Jade;
+    public static readonly Ramp Sky = Client.Ui.Ramp.Sky;
+    public static readonly Ramp Violet = Client.Ui.Ramp.Violet;
+    public static readonly Ramp Pink = Client.Ui.Ramp.Pink;
+    public static readonly Ramp Orange = Client.Ui.Ramp.Orange;
+    public static readonly Ramp Steel = Client.Ui.Ramp.Steel;
 
     // What things are made of.
     public static readonly Ramp Brass = new("#FFF0B0", "#E2B042", "#96600F", "#341A02");

@@ -1,5 +1,6 @@
 using Client.Tables.Baccarat;
 using static Work.Art.Kit;
+using static Work.Art.Sets.Riches;
 
 namespace Work.Art.Sets;
 
@@ -10,7 +11,6 @@ public sealed class BaccaratArt : ArtSet
 {
     private const double ShoeTurn = -35, ChipScale = 1.18;
 
-    private static readonly Shape Emblem = ((Shape)"M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z").Around(4) + Circle(0, 0, 13);
     private static readonly Shape Felt =
         "M-530 -276H530Q560 -276 560 -246V-150C560 92 430 170 0 170C-430 170 -560 92 -560 -150V-246Q-560 -276 -530 -276Z";
     private static readonly Paint GoldLine = Down("#FFF3B8", "#FFC93A 0.3", "#E8830C 0.8", "#FFD35A");

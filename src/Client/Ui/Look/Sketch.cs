@@ -6,7 +6,8 @@ namespace Client.Ui;
 /// <summary>Writes an SVG text shape by shape; the box runs from 0, 0 to its width and height, y down.</summary>
 public sealed class Sketch
 {
-    private const string Petal = "M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z";
+    /// <summary>One of the four petals of the house flower, 100 from its middle to a tip.</summary>
+    public const string Petal = "M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z";
 
     private readonly StringBuilder shapes = new();
     private readonly SortedDictionary<string, string> definitions = new(StringComparer.Ordinal);

@@ -6,7 +6,7 @@ namespace Work.Art.Sets;
 public static class Riches
 {
     /// <summary>The four-petal flower, 100 from its middle to a tip.</summary>
-    public static readonly Shape Emblem = ((Shape)"M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z").Around(4) + Circle(0, 0, 13);
+    public static readonly Shape Emblem = ((Shape)Client.Ui.Sketch.Petal).Around(4) + Circle(0, 0, 13);
 
     private const double Squash = 0.52, Thickness = 0.26;
 
