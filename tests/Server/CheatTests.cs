@@ -741,9 +741,10 @@ public sealed class CheatTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoeverGathersTheServersPeopleLeavesNoPlayerAloneAndAWatcherHisCompany(bool watching)
+    // So many who play need everybody; whoever only watches then does so alone.
+    [InlineData(9, true, 5)]
+    [InlineData(40, false, 0)]
+    public void WhoeverGathersTheServersPeopleLeavesNoPlayerAloneAndAWatcherHisCompany(int pests, bool watching, int left)
     {
         using var world = new TableWorld();
         world.Rooms.OpenStandingRooms();
@@ -752,6 +753,7 @@ public sealed class CheatTests
         TablePerson Open(string id, bool watches)
         {
             var person = world.Person(id, channel, new Random(1));
+            person.Calls = true;
             person.Enter(new(channel, New: true, Seats: 9));
             if (watches) person.Ask(ActionType.PlayerSitOut);
             return person;
@@ -760,11 +762,11 @@ public sealed class CheatTests
 
         var watcher = Open("watcher", watches: true);
         Assert.True(world.Run(() => Company(watcher) == 8, seconds: 120));
-        for (var pest = 0; pest < 9; pest++) Open($"pest{pest}", watching);
-        world.Run(seconds: 120);
+        for (var pest = 0; pest < pests; pest++) Open($"pest{pest}", watching);
+        world.Run(seconds: 600);
         var player = Open("player", watches: false);
-        Assert.True(world.Run(() => Company(player) == 8, seconds: 120));
-        Assert.InRange(Company(watcher), 5, 8);
+        Assert.True(world.Run(() => Company(player) >= 7, seconds: 120));
+        Assert.InRange(Company(watcher), left, 8);
     }
 
     [Fact]

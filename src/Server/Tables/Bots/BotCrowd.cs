@@ -28,7 +28,7 @@ public sealed class BotCrowd
     private readonly TableHouse house;
     private readonly Neighbours neighbours;
     private readonly List<BotPerson> atHome;
-    private readonly List<Room> rooms = [];
+    private readonly Dictionary<Room, Func<int>> rooms = [];
     private readonly Dictionary<TablePlayer, Visit> visits = [];
 
     public BotCrowd(TableHouse house, GameTables tables, Neighbours neighbours)
@@ -46,7 +46,7 @@ public sealed class BotCrowd
     /// <param name="wanted">How many the room should have now.</param>
     public void Attend(Room room, Func<int> wanted)
     {
-        rooms.Add(room);
+        rooms.Add(room, wanted);
         room.Left += GoHome;
         room.Dealer.Settled += hand => AfterHand(room, hand, wanted());
         while (Bots(room) < wanted() && Come(room) != null) { }
@@ -59,10 +59,7 @@ public sealed class BotCrowd
                 rooms.Remove(room);
                 return;
             }
-            if (Bots(room) < wanted())
-            {
-                if (Come(room) is { } guest) Say(room, guest, Mood.Greeting, 1.5, house.Scheduler.Now + 1500);
-            }
+            if (Lacks(room)) Call();
             else if (Bots(room) > wanted()) SendHome(room);
             HurryOthers(room);
             house.Scheduler.After(house.Chance.Next(2_000, 12_000), LookAround);
@@ -95,13 +92,26 @@ public sealed class BotCrowd
     /// </summary>
     public TablePlayer? Fetch(RoomSetup room) => atHome.Count == 0 ? null : Dress(atHome[house.Chance.Next(atHome.Count)], room);
 
+    private bool Lacks(Room room) => !room.Closed && room.HasSeat && Bots(room) < rooms[room]();
+
+    // Whoever gathers many of them leaves no player alone: who is free goes where the fewest are, and when all are out somebody comes from
+    // a table that others only watch, or from the fullest.
+    private void Call()
+    {
+        var room = rooms.Keys.Where(Lacks).OrderByDescending(IsPlayed).ThenBy(Bots).First();
+        if (Come(room) is { } guest) Say(room, guest, Mood.Greeting, 1.5, house.Scheduler.Now + 1500);
+        else if (IsPlayed(room))
+        {
+            rooms.Keys.Where(other => other.Setup.Kind != RoomKind.Friend && (!IsPlayed(other) || Bots(other) > Bots(room) + 1))
+                .OrderBy(IsPlayed).ThenByDescending(Bots).FirstOrDefault(SendHome);
+        }
+    }
+
+    private static bool IsPlayed(Room room) => room.Seated.Any(player => !player.IsBot);
+
     private TablePlayer? Come(Room room)
     {
-        if (!room.HasSeat) return null;
-        // Nobody sits alone while others only watch: somebody comes from the fullest table without a player.
-        if (atHome.Count == 0 && IsPlayed(room))
-            rooms.Where(other => other.Setup.Kind != RoomKind.Friend && !IsPlayed(other)).OrderByDescending(Bots).FirstOrDefault(SendHome);
-        if (atHome.Count == 0) return null;
+        if (!room.HasSeat || atHome.Count == 0) return null;
         // Two of one face at a table are hard to tell apart.
         var faces = room.Players.Select(player => player.Avatar).ToHashSet();
         var fresh = atHome.FindAll(person => !faces.Contains(neighbours.Find(person.Id)!.Avatar)) is [_, ..] some ? some : atHome;
@@ -110,13 +120,12 @@ public sealed class BotCrowd
         return guest;
     }
 
-    private static bool IsPlayed(Room room) => room.Seated.Any(player => !player.IsBot);
-
-    /// <summary>Who has been there longest goes; false while he is in a hand.</summary>
+    /// <summary>Who has been there longest goes, after the hand; false while another one is about to go.</summary>
     private static bool SendHome(Room room)
     {
-        if (room.Players.FirstOrDefault(player => player.IsBot) is not { } first || room.Dealer.Plays(first)) return false;
-        room.Receive(first, new C2GS_ACTION { Action = ActionType.ExitGame });
+        var people = room.Players.Where(player => player.IsBot).ToList();
+        if (people.Count == 0 || people.Exists(player => player.Leaving)) return false;
+        room.Receive(people[0], new C2GS_ACTION { Action = ActionType.ExitGame });
         return true;
     }
 
