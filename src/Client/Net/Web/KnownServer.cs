@@ -13,10 +13,13 @@ public sealed class KnownServer : cSingletonNative<KnownServer>
     private readonly App app = App.Current;
     private readonly ClientOptions options = App.Current.Service<ClientOptions>();
     private readonly Lock gate = new();
-    private string expected;
+    private readonly HashSet<string> expected = [];
     private string? met;
 
-    public KnownServer() => expected = app.Prefs.GetText(Place);
+    public KnownServer()
+    {
+        if (app.Prefs.GetText(Place) is { Length: > 0 } known) expected.Add(known);
+    }
 
     /// <summary>The key of another server that has answered before the known one did. It was told nothing.</summary>
     public string? Stranger { get; private set; }
@@ -34,12 +37,12 @@ public sealed class KnownServer : cSingletonNative<KnownServer>
     /// <summary>The same for an account service, which may be elsewhere.</summary>
     public string ScopeOf(string service) => ServerAddress.OriginOf(service) is var origin && origin == Origin ? Scope : origin + "/";
 
-    /// <summary>The player means this server from now on. What he has on the other one is kept for when that is back.</summary>
+    /// <summary>The player means this server too. What he has on the other one is kept for when that is back, which may be at once.</summary>
     public void Expect(string key)
     {
         lock (gate)
         {
-            expected = key;
+            expected.Add(key);
             Stranger = null;
         }
     }
@@ -53,7 +56,7 @@ public sealed class KnownServer : cSingletonNative<KnownServer>
         var key = Convert.ToHexStringLower(SHA256.HashData(((X509Certificate2)certificate!).PublicKey.ExportSubjectPublicKeyInfo()));
         lock (gate)
         {
-            if (met == null && (expected.Length == 0 || expected == key))
+            if (met == null && (expected.Count == 0 || expected.Contains(key)))
             {
                 met = key;
                 app.Post(() => app.Prefs.Set(Place, key));

@@ -120,6 +120,21 @@ public sealed class KnownServerTests : IDisposable
     }
 
     [Fact]
+    public void TheKnownServerThatIsBackBeforeTheAnswerIsNotAskedAbout()
+    {
+        using var game = new Played(server);
+        game.Open().SignInWith("btn_google", "민수");
+        var player = game.Arrive();
+        Succeed(known: false);
+        game.Restart();
+        game.Open();
+        game.Until(() => question.All(game.Sight.Shows));
+        Succeed(known: true);
+        game.Tap("pop_common/btn_submit");
+        Assert.Equal(player, game.Arrive());
+    }
+
+    [Fact]
     public void NoPasswordIsAskedForOnAnotherServerUnlessThePlayerWantsTo()
     {
         var (token, _) = Web.Pass(Refusal(new ToS_JOIN_ORVANTA_ACCOUNT()));
