@@ -56,13 +56,25 @@ public sealed class ComingBackTests : IDisposable
         AwaitTable();
         using var newer = player.Another().EnterLobby();
         if (atTheTable) newer.Do(() => newer.Session.EnterGame("CHANNEL", channel));
-        player.Until(() =>
-        {
-            // The table adds no message of its own.
-            Assert.DoesNotContain("pop_common", player.Popups);
-            return player.Sight.Shows("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.");
-        });
+        ReadsOfTheOtherDevice();
     }
+
+    [Fact]
+    public void WhoGoesOnWithAnotherDeviceIsToldAmongTheRoomsOfBaccarat()
+    {
+        player.OpenPage(Consts.SCENE_LOBBY).CloseAll();
+        player.Do(() => player.Session.EnterGame("Baccarat", str_room_idx: "Normal"));
+        player.Until(() => player.Sight.Shows("btn_resetList"));
+        using var newer = player.Another().EnterLobby();
+        ReadsOfTheOtherDevice();
+    }
+
+    private void ReadsOfTheOtherDevice() => player.Until(() =>
+    {
+        // The table adds no message of its own.
+        Assert.DoesNotContain("pop_common", player.Popups);
+        return player.Sight.Shows("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.");
+    });
 
     // The others go on after his own exchange, or have bet more than he.
     private static bool Between(Room room, HandSeat seat) => room.Dealer.Hand is { Waits: true } hand

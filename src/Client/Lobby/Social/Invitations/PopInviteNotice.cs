@@ -96,6 +96,9 @@ public sealed class PopInviteNotice : PopupBase
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(base.Close);
     }
 
+    // It came unasked: whoever is on his way elsewhere stays on it.
+    protected override void OnBack() => Close();
+
     // The notice may have come over a form, a purchase or a code that is shown only once.
     private void Accept()
     {

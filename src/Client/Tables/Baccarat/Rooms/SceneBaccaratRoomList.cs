@@ -49,6 +49,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         };
         Content.Children.Add([scroll, new ScrollThumb(scroll, -7), empty]);
         Listen(UILoungeButtonGroup.OnChangeLounge, _ => Manager.RemoveEvent());
+        Listen(GameServerIO.GetInstance().On<GS2C_NOTI_ERROR>(), error => TableNotices.NotiErrorFunc(error, GoLobby, Leave));
         // An invitation can lead from here to another game's table, which needs the line for itself.
         Listen(WebServerManager.GetInstance().OnEnterGameComplete, () =>
         {
@@ -117,6 +118,12 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         LoungeGameManager.GetInstance().LoungeGameDataClear();
         Manager.HangUp();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
+    }
+
+    private static void GoLobby()
+    {
+        Leave();
+        ScenePopupManager.GoLobby(asks: true);
     }
 
     private void SetChannels(bool superSix)
