@@ -41,9 +41,8 @@ public sealed class Pictures : IDisposable
     private readonly Queue<Delivery> deliveries = new();
     private PageSet ofRun = new(Page.Side, Page.Side);
     private PageSet ofScene = new(Page.Side, Page.Side);
-    private readonly List<(PageSet Pages, double Until)> retired = [];
+    private readonly List<PageSet> retired = [];
     private int scene;
-    private double time;
 
     internal Pictures(Content content, Log log, DiskCache? disk)
     {
@@ -307,18 +306,16 @@ public sealed class Pictures : IDisposable
     {
         if (!HasWindow) return;
         Renew();
-        foreach (var (pages, _) in retired) pages.Free();
-        retired.Clear();
-        ForgetOld();
+        foreach (var picture in All()) Forget(picture);
+        FreeRetired();
         HasWindow = false;
     }
 
-    // What is seen stays until its successor has arrived; a few seconds later the old pages go.
+    // Each picture stays until its successor has arrived; then the old pages go.
     internal void Renew()
     {
         Edition++;
-        retired.Add((ofRun, time + 5));
-        retired.Add((ofScene, time + 5));
+        retired.AddRange([ofRun, ofScene]);
         // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
         var side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
         ofRun = new(side, side / 2);
@@ -344,15 +341,9 @@ public sealed class Pictures : IDisposable
     /// <summary>Brings finished pictures to the graphics card, a little each frame.</summary>
     internal void Step(double realTime)
     {
-        time = realTime;
         foreach (var delivery in deliveries) delivery.Await();
-        ofScene.Look(time);
-        while (retired.Count > 0 && retired[0].Until < time)
-        {
-            if (retired.Count <= 2) ForgetOld();
-            retired[0].Pages.Free();
-            retired.RemoveAt(0);
-        }
+        ofScene.Look(realTime);
+        if (retired.Count > 0) Replace();
         while (loader.TryTake(out var done)) Accept(done);
         for (var budget = Hurry ? HurriedBudget : UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
         {
@@ -373,6 +364,7 @@ public sealed class Pictures : IDisposable
         {
             log.Error($"The picture {delivery.Picture.Name} cannot be drawn", delivery.Error);
             delivery.Picture.Broken = true;
+            Forget(delivery.Picture);
             Finish(delivery);
             return;
         }
@@ -404,9 +396,18 @@ public sealed class Pictures : IDisposable
         Glyphs.Drop(page);
     }
 
-    private void ForgetOld()
+    // What is seen asks for its successor by being drawn. What is hidden follows one by one, so that nobody has to wait for it.
+    private void Replace()
     {
-        foreach (var picture in All()) if (picture.Edition != Edition) Forget(picture);
+        var old = All().Where(picture => picture.Patches.Length > 0 && picture.Edition != Edition).ToList();
+        if (old.Count == 0) FreeRetired();
+        else if (!old.Exists(picture => picture.Loading)) old[0].Ask();
+    }
+
+    private void FreeRetired()
+    {
+        foreach (var pages in retired) pages.Free();
+        retired.Clear();
     }
 
     private static void Forget(Picture picture)

@@ -123,6 +123,30 @@ public class WindowTests
         Assert.True(middle.X is > 0 and < 2276 && middle.Y is > 0 and < 1280, $"It lies round {middle}.");
     }
 
+    [Fact]
+    public void AWindowThatGrowsKeepsEachPictureUntilItsSharperOneHasCome()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        using var window = new Window(app, 1138, 640, "grows");
+        Sprite seen = new("lobby/bg_light"), hidden = new("lobby/shade");
+        app.Scenes.Load(() => new Node("pictures") { Children = { seen, hidden } });
+        window.Settle();
+        Page[] old = [.. window.Painter.Batches.Select(batch => batch.Page)];
+        hidden.Active = false;
+        Tool("search", "--class", "grows", "windowsize", "1920", "1080");
+        // However slow the computer is: here each frame takes three seconds.
+        for (var clock = Stopwatch.StartNew(); old.Any(page => page.Id != 0); Show()) Assert.True(clock.Elapsed.TotalSeconds < 20);
+        hidden.Active = true;
+        Show();
+
+        void Show()
+        {
+            window.Show(3);
+            Assert.Empty(window.Painter.Lacking.ToArray().Select(picture => picture.Name));
+        }
+    }
+
     /// <summary>Types 카르멘 with the desktop's own input method, which keeps the last syllable open, and goes on at once.</summary>
     [Fact]
     public void AKoreanNameArrivesWhole()
