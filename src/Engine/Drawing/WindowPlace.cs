@@ -30,18 +30,27 @@ internal sealed unsafe class WindowPlace(Prefs prefs, SDL_Window* window)
         if (prefs.GetInt(FullKey) != 0) SDL_SetWindowFullscreen(window, true);
     }
 
-    /// <summary>Remembers it for the next time.</summary>
+    /// <summary>Remembers it for the next time; the window ends after this.</summary>
     public void Keep()
     {
-        var flags = SDL_GetWindowFlags(window);
-        bool full = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN), maximised = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-        prefs.Set(FullKey, full ? 1 : 0);
-        prefs.Set(MaximisedKey, maximised ? 1 : 0);
-        if (full || maximised || flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        // Only a plain window tells its place. Where the desktop can, nobody sees it become one.
+        SDL_SetWindowOpacity(window, 0);
+        Leave(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+        prefs.Set(FullKey, Leave(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? 1 : 0);
+        prefs.Set(MaximisedKey, Leave(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
         prefs.Set(PlaceKey, $"{x} {y} {width} {height}");
+    }
+
+    private bool Leave(SDL_WindowFlags state)
+    {
+        if (!SDL_GetWindowFlags(window).HasFlag(state)) return false;
+        if (state == SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, false);
+        else SDL_RestoreWindow(window);
+        SDL_SyncWindow(window);
+        return true;
     }
 
     private SDL_Rect? Kept()
