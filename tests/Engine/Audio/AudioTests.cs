@@ -125,6 +125,8 @@ public sealed class AudioTests : IDisposable
             var heard = card.Open(mixer);
             await Task.Delay(300);
             Assert.False(heard.IsCompleted);
+            var unheard = mixer.Start(Pcm.Of(new short[200]), 0, 1, loops: false);
+            Assert.True(SpinWait.SpinUntil(() => unheard.Ended, 20_000));
             var file = Path.Combine(folder, "pipewire-0");
             await File.WriteAllTextAsync(file, "");
             await heard.WaitAsync(TimeSpan.FromSeconds(20));

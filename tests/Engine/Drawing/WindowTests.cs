@@ -99,16 +99,18 @@ public class WindowTests
         id.Focused = true;
         // All three come within a frame.
         Tool("key", "--delay", "0", "a", "Tab", "b");
-        Play(1);
+        Play(0);
         Assert.Equal(("a", "b"), (id.Text, password.Text));
         Tool("keydown", "Return");
         Play(2);
         Tool("keyup", "Return");
         Assert.Equal(1, sent);
 
+        // On a busy machine a second has two frames, and the last key is heard in the third.
         void Play(double seconds)
         {
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;) window.Frame();
+            var clock = Stopwatch.StartNew();
+            for (var frames = 0; frames < 10 || clock.Elapsed.TotalSeconds < seconds; frames++) window.Frame();
         }
     }
 

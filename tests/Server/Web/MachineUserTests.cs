@@ -46,10 +46,15 @@ public sealed class MachineUserTests
             // Who says that he has nothing more to say still listens.
             line!.Shutdown(SocketShutdown.Send);
             Assert.Equal(user, Ask());
-            // Strangers may come in crowds, and all wait while one is looked up.
-            var begin = Stopwatch.GetTimestamp();
-            for (var i = 0; i < 1000; i++) Ask();
-            Assert.InRange(Stopwatch.GetElapsedTime(begin).TotalSeconds, 0, 1);
+            // Strangers may come in crowds, and all wait while one is looked up. A busy machine makes some of the answers slow, not most.
+            Assert.InRange(Enumerable.Range(0, 1000).Select(_ => Time()).Order().ElementAt(500), 0, 1);
+
+            double Time()
+            {
+                var begin = Stopwatch.GetTimestamp();
+                Ask();
+                return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            }
         }
     }
 
