@@ -267,18 +267,19 @@ public sealed class Played : IDisposable
     // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
     private void HearTables()
     {
-        var line = App.Service<GameServerIO>().Link;
-        if (line != null) Wait(() => line.Connected);
-        if (line is { Sent: > 0 }) Wait(() => OtherEnd()?.Handled >= line.Sent);
+        SocketLink? line = App.Service<GameServerIO>().Link, friends = App.Service<CommunicationServerIO>().Link;
+        if (friends != null) Wait(friends, () => friends.Connected);
+        if (line != null) Wait(line, () => line.Connected);
+        if (line is { Sent: > 0 }) Wait(line, () => OtherEnd()?.Handled >= line.Sent);
         Server.Context.Scheduler.RunDue();
-        if (line is { Sent: > 0 }) Wait(() => line.Handled >= OtherEnd()?.Sent);
+        if (line is { Sent: > 0 }) Wait(line, () => line.Handled >= OtherEnd()?.Sent);
 
         // Looked up each time: until a new line has logged in, the server knows only the one before.
         SocketLink? OtherEnd() => Server.Context.GameServer.Find(Store.authData.userId)?.Link;
 
-        void Wait(Func<bool> test)
+        static void Wait(SocketLink link, Func<bool> test)
         {
-            if (!SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000)) throw new PlayFailure("The table is silent.");
+            if (!SpinWait.SpinUntil(() => test() || link.Ended.IsCompleted, 20_000)) throw new PlayFailure("The server is silent.");
         }
     }
 
