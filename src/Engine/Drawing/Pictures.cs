@@ -42,6 +42,7 @@ public sealed class Pictures : IDisposable
     private PageSet ofRun = new(Page.Side, Page.Side);
     private PageSet ofScene = new(Page.Side, Page.Side);
     private readonly List<PageSet> retired = [];
+    private bool onlyHiddenLeft;
     private int scene;
 
     internal Pictures(Content content, Log log, DiskCache? disk)
@@ -306,7 +307,6 @@ public sealed class Pictures : IDisposable
     {
         if (!HasWindow) return;
         Renew();
-        foreach (var picture in All()) Forget(picture);
         FreeRetired();
         HasWindow = false;
     }
@@ -314,6 +314,9 @@ public sealed class Pictures : IDisposable
     // Each picture stays until its successor has arrived; then the old pages go.
     internal void Renew()
     {
+        // Whoever drags the window's edge on and on would fill the memory with what nobody sees.
+        if (onlyHiddenLeft) FreeRetired();
+        onlyHiddenLeft = false;
         Edition++;
         retired.AddRange([ofRun, ofScene]);
         // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
@@ -389,6 +392,8 @@ public sealed class Pictures : IDisposable
 
     private IEnumerable<Picture> All() => files.Values.Concat(made.Values);
 
+    private IEnumerable<Picture> Old => All().Where(picture => picture.Patches.Length > 0 && picture.Edition != Edition);
+
     // Whoever shows one of them again asks for it again.
     private void Evict(Page page)
     {
@@ -396,16 +401,20 @@ public sealed class Pictures : IDisposable
         Glyphs.Drop(page);
     }
 
-    // What is seen asks for its successor by being drawn. What is hidden follows one by one, so that nobody has to wait for it.
+    // What is seen asks for its successor by being drawn. What is hidden follows when there is nothing else to do, so that nobody has to
+    // wait for it later.
     private void Replace()
     {
-        var old = All().Where(picture => picture.Patches.Length > 0 && picture.Edition != Edition).ToList();
-        if (old.Count == 0) FreeRetired();
-        else if (!old.Exists(picture => picture.Loading)) old[0].Ask();
+        if (Waiting > 0) return;
+        onlyHiddenLeft = true;
+        var hidden = Old.Take(4 * PictureLoader.Threads).ToList();
+        foreach (var picture in hidden) picture.Ask();
+        if (hidden.Count == 0) FreeRetired();
     }
 
     private void FreeRetired()
     {
+        foreach (var picture in Old) Forget(picture);
         foreach (var pages in retired) pages.Free();
         retired.Clear();
     }
