@@ -15,8 +15,7 @@ try
 }
 catch (FormatException mistake)
 {
-    Console.Error.WriteLine(mistake.Message);
-    Console.Error.WriteLine(Options.Help);
+    Console.Error.WriteLine(mistake.Message + " --help lists the options.");
     return 2;
 }
 if (options.HelpAsked)

@@ -36,9 +36,8 @@ public sealed class ProgramTests : IDisposable
         var port = $"{((IPEndPoint)taken.LocalEndpoint).Port}";
         using var program = new Served([.. line.Split(' ').Select(word => word.Replace("TAKEN", port).Replace("DATA", data))]);
         var end = await program.End();
-        Assert.Contains(reason, end.Lines[0]);
+        Assert.Contains(reason, Assert.Single(end.Lines));
         Assert.Equal(code, end.Code);
-        if (code == 1) Assert.Single(end.Lines);
         Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
     }
 

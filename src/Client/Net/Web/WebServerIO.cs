@@ -96,7 +96,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         }
         catch (HttpRequestException error)
         {
-            app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
+            app.Log.Warn($"{request.cmd} got no answer: {error.GetBaseException().Message}");
             if (request.url.Length > 0)
             {
                 asking = session.Run(AskAgain(request));
