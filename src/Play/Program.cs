@@ -47,7 +47,7 @@ LocalServer StartServer(string data, int port = 0)
 {
     var usual = ServerOptions.ForPlay(new Content().Root, data) with
     {
-        Enciphered = options.Serve != null,
+        IsShared = options.Serve != null,
         Developer = options.Developer,
         CheckAdults = options.CheckAdults,
     };

@@ -61,7 +61,7 @@ public sealed class LocalServer : IDisposable
             {
                 door.Protocols = HttpProtocols.Http1;
                 door.Use(next => line => Keep(line, next));
-                if (options.Enciphered)
+                if (options.IsShared)
                     door.UseHttps(certificate = ServerCertificate.Of(Context.Accounts));
             });
             kestrel.Limits.MaxRequestBodySize = LongestRequest;

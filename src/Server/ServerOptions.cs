@@ -26,7 +26,7 @@ public sealed record ServerOptions
     /// <summary>
     /// Games of other programs play here too. It speaks HTTPS, so that they notice when another server has taken its port.
     /// </summary>
-    public bool Enciphered { get; init; }
+    public bool IsShared { get; init; }
     /// <summary>Makes chance repeatable; without one nobody can foresee it.</summary>
     public int? Seed { get; init; }
     /// <summary>

@@ -58,6 +58,7 @@ public class ContentTests
         var shop = TableText.Read<TableRowProduct>(File.ReadAllText(Path.Combine(content, "tables/shop.json")));
         var known = typeof(ProductOption).GetFields().Select(option => (string)option.GetRawConstantValue()!);
         Assert.Empty(shop.SelectMany(product => product.OPTS.Keys).Except(known));
+        Assert.Empty(shop.Select(product => product.OPTS.GetValueOrDefault(ProductOption.CONDITION, "DAILY")).Except(["DAILY", "WEEKLY", "MONTHLY"]));
     }
 
     [Fact]
@@ -96,7 +97,7 @@ public class ContentTests
     [InlineData(false, "--serve")]
     public void AnInvitationTellsHowToJoinOrThatNobodyCan(bool shared, string command)
     {
-        using var server = LocalServerTests.Start(options => options with { Enciphered = shared });
+        using var server = LocalServerTests.Start(options => options with { IsShared = shared });
         Assert.Contains(command, Web.Get(server.Address + "pages/invite").Text);
     }
 }

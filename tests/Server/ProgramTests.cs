@@ -90,13 +90,14 @@ public sealed class ProgramTests : IDisposable
         free.Stop();
         using var program = new Served("--serve", $"{port}", "--data", data);
         using var player = new WebPlayer($"https://127.0.0.1:{port}/", "");
+        var clock = Stopwatch.StartNew();
         while (true)
             try
             {
                 Assert.Equal(player.Address, (await player.Get(new ToS_HELLO { version = "1.0" })).gameUrl);
                 return;
             }
-            catch (HttpRequestException) when (!program.Process.HasExited) { }
+            catch (HttpRequestException) when (!program.Process.HasExited && clock.Elapsed.TotalSeconds < 60) { }
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class CrowdCommand : ICommand
 
     private static int Serve(string data, int players)
     {
-        var options = ServerOptions.ForPlay(Workshop.Content, data) with { Enciphered = true, TestSignIn = true, NewPlayersAMinute = players };
+        var options = ServerOptions.ForPlay(Workshop.Content, data) with { IsShared = true, TestSignIn = true, NewPlayersAMinute = players };
         using var server = LocalServer.Start(options);
         Console.WriteLine(server.Address);
         Console.In.ReadToEnd();

@@ -37,7 +37,7 @@ internal sealed class ContentFiles
             .Where(file => options.Developer || !file.Name.StartsWith(TestPage, StringComparison.Ordinal))
             .ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
         // Nobody can join who plays alone.
-        if (!options.Enciphered)
+        if (!options.IsShared)
             pages["invite"] = pages["invite-alone"];
         samples = Files(folder, "samples", "*.png").Where(_ => options.Developer).ToDictionary(file => file.Name, file => file.Path);
         texts["index.json"] = JsonSerializer.SerializeToUtf8Bytes(

@@ -107,7 +107,7 @@ public class PlayedSignInTests
         game.Hit(Key.Backspace);
         game.GiveName("한자");
         var player = game.Arrive();
-        // Older games took such names.
+        // An account may be older than the rule for names.
         game.Do(() => PlatformLoginManager.GetInstance().NoteNickname("漢字"));
         game.Do(PlatformLoginManager.GetInstance().Logout);
         game.Do(game.Session.Restart);

@@ -321,6 +321,10 @@ public sealed class PlayedBaccaratTests
         visit.Press("btn_resetList");
         Assert.Equal("10 11 12", Listed());
 
+        // Who closes a popup there by the back key stays.
+        visit.Game.Do(visit.Game.Session.TurnBack);
+        Assert.True(visit.Game.App.Service<GameServerIO>().IsConnected);
+
         // Another game of the lounge ends the line without a word.
         visit.Press("HOLDEM");
         visit.Game.For(2);

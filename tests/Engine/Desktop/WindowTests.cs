@@ -126,6 +126,16 @@ public class WindowTests
     }
 
     [Fact]
+    public void AWindowOpensAgainWhereItWasClosed()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        app.Prefs.Set("window", "300 200 900 506");
+        using (new Window(app)) app.Prefs.Set("window", "");
+        Assert.Equal("300 200 900 506", app.Prefs.GetText("window"));
+    }
+
+    [Fact]
     public void AWindowThatGrowsKeepsEachPictureUntilItsSharperOneHasCome()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -146,6 +156,7 @@ public class WindowTests
         {
             window.Show(3);
             Assert.Empty(window.Painter.Lacking.ToArray().Select(picture => picture.Name));
+            Assert.DoesNotContain(window.Painter.Batches.ToArray(), batch => batch.Page.Id == 0);
         }
     }
 

@@ -224,6 +224,13 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void HighStakesOfHoldemArePlayedByThePlainRule()
+    {
+        Assert.NotNull(RoomWish.Read("CHD10K#9!N", world.Channel));
+        Assert.Null(RoomWish.Read("CHD10K#9!C", world.Channel));
+    }
+
+    [Fact]
     public void AFullRoomOfTheLoungeIsWatchedUntilASeatIsFree()
     {
         var channel = world.Channel("COB10");
@@ -314,6 +321,7 @@ public sealed class RoomTests : IDisposable
         people[0].Enter(new(channel, New: true));
         var room = people[0].Room!;
         people[1].Enter(new(channel, room.Setup.Id));
+        Assert.True(room.Setup.Blind);
         people[0].Calls = people[1].Calls = true;
         room.Dealer.Stack([CardType.HA, CardType.D2, CardType.C3, CardType.S5, CardType.SA, CardType.H2, CardType.D3, CardType.C4]);
         long Chips() => people.Sum(person => world.Accounts.Balance(person.Player, Asset.Chip));

@@ -1,4 +1,5 @@
 using Client.Ui;
+using static Client.Ui.Recipes;
 
 namespace Client.Lobby.Progression;
 
@@ -20,9 +21,9 @@ public static class ProgressionRecipes
     {
         pictures.AddRecipe("felt", Felt, default, [.. Felts.Keys, "on"]);
         pictures.AddRecipe("focus-row", (_, w, h) => new Sketch(w, h, 6)
-            .Rect(0, 0, w, h, 13, "#27DB93", 0.08f)
-            .Line(-1.5f, -1.5f, w + 3, h + 3, 14.5f, "#27DB93", 3, 0.25f)
-            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, "#27DB93", 1.5f, 0.8f)
+            .Rect(0, 0, w, h, 13, Hex(Ramp.Jade.Mid), 0.08f)
+            .Line(-1.5f, -1.5f, w + 3, h + 3, 14.5f, Hex(Ramp.Jade.Mid), 3, 0.25f)
+            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, Hex(Ramp.Jade.Mid), 1.5f, 0.8f)
             .ToString());
     }
 

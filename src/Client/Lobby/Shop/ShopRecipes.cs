@@ -1,4 +1,5 @@
 using Client.Ui;
+using static Client.Ui.Recipes;
 
 namespace Client.Lobby.Shop;
 
@@ -19,7 +20,7 @@ public static class ShopRecipes
         var outline = $"M0 0H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2)}L{Sketch.N(w)} {Sketch.N(h)}H0Z";
         var (shade, tint, mid, deep) = arguments.Contains("jade")
             ? (Hex(Ramp.Jade.Ink), Hex(Ramp.Jade.Tint), Hex(Ramp.Jade.Mid), Hex(Ramp.Jade.Deep))
-            : ("#4D0420", "#FF7090", "#FF4470", "#C20F48");
+            : (Hex(Ramp.Ruby.Ink), "#FF7090", Hex(Ramp.Ruby.Mid), Hex(Ramp.Ruby.Deep));
         return new Sketch(w, h, 6)
             .Path($"M0 3H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2 + 3)}L{Sketch.N(w)} {Sketch.N(h + 3)}H0Z", shade, 0.8f)
             .Path(outline, Sketch.Down("band", (0, tint), (0.45f, mid), (1, deep)))
@@ -39,7 +40,4 @@ public static class ShopRecipes
             .Circle(r, r, r * 0.58f, Sketch.Down("face", (0, "#FFFFFF"), (1, "#DCE3FF")))
             .ToString();
     }
-
-    private static string Hex(Color color) =>
-        $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
 }

@@ -69,7 +69,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>The server is heard.</summary>
     public bool isInitEvent => ears.Active;
 
-    /// <summary>The player is on his way to a table, whose first state has not come yet.</summary>
+    /// <summary>The player is on his way to a table or to the list: what he will see there has not come yet.</summary>
     public bool isEnterGame => entry != null;
 
     /// <summary>He is put back where he was when his line was cut.</summary>

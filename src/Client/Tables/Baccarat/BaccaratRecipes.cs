@@ -1,4 +1,5 @@
 using Client.Ui;
+using static Client.Ui.Recipes;
 
 namespace Client.Tables.Baccarat;
 
@@ -18,13 +19,13 @@ public static class BaccaratRecipes
         var shape = AreaShape.All.First(shape => arguments.Contains(shape.Key));
         string edge = Outline(shape, w, h, Gap), inside = Outline(shape, w, h, Gap + 5);
         string tint = Hex(shape.Ramp.Tint), mid = Hex(shape.Ramp.Mid), deep = Hex(shape.Ramp.Deep), ink = Hex(shape.Ramp.Ink);
-        var gold = Sketch.Down("gold", (0, "#FFF3B8"), (0.42f, "#FFC93A"), (1, "#E8830C"));
+        var gold = Sketch.Down("gold", (0, Hex(Ramp.Gold.Tint)), (0.42f, Hex(Ramp.Gold.Mid)), (1, Hex(Ramp.Gold.Deep)));
         var svg = new Sketch(w, h, 20);
         if (arguments.Contains("line")) return svg.Stroke(edge, mid, 7, 0.3f).Stroke(edge, tint, 2.4f).ToString();
         if (arguments.Contains("won"))
         {
             svg.Path(edge, Sketch.Around("light", 0.5f, 0.3f, 0.75f, (0, tint, 0.5f), (1, mid, 0.1f)));
-            for (float width = 20; width > 4; width -= 3) svg.Stroke(edge, "#FFC93A", width, 0.1f);
+            for (float width = 20; width > 4; width -= 3) svg.Stroke(edge, Hex(Ramp.Gold.Mid), width, 0.1f);
             return svg.Stroke(edge, gold, 4.5f).Stroke(edge, "#fff", 1.2f, 0.8f).ToString();
         }
         var on = arguments.Contains("on");
@@ -64,6 +65,4 @@ public static class BaccaratRecipes
         for (float y = 0; y < h + 1; y += step) svg.Rect(0, y, w, 1, 0, "#8FA4FF", 0.14f);
         return svg.ToString();
     }
-
-    private static string Hex(Color color) => Recipes.Hex(color);
 }

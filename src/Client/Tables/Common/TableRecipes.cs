@@ -1,4 +1,5 @@
 using Client.Ui;
+using static Client.Ui.Recipes;
 
 namespace Client.Tables;
 
@@ -92,7 +93,7 @@ public static class TableRecipes
         return new Sketch(w, h, 2).Path(outline, Sketch.Down("body", (0, top), (1, bottom))).Stroke(outline, Gold, 2).ToString();
     }
 
-    private static Sketch.Paint Gold => Sketch.Down("gold", (0, "#FFE07F"), (0.42f, "#FFC93A"), (1, "#E8830C"));
+    private static Sketch.Paint Gold => Sketch.Down("gold", (0, "#FFE07F"), (0.42f, Hex(Ramp.Gold.Mid)), (1, Hex(Ramp.Gold.Deep)));
 
     // Plates that are one line high are round, higher ones have corners.
     private static float Corner(float height) => Math.Min(height / 2, height > 44 ? 14 : 21);
@@ -143,7 +144,4 @@ public static class TableRecipes
     private static Sketch.Paint Body(Color color) =>
         Sketch.Down("body", (0, Hex(Color.Mix(Color.Hex("#27338A"), color, 0.14f))), (0.55f, "#161B58"),
             (1, Hex(Color.Mix(Color.Hex("#161B58"), color, 0.2f))));
-
-    private static string Hex(Color color) =>
-        $"#{color.WithAlpha(1).Packed() & 255:X2}{color.Packed() >> 8 & 255:X2}{color.Packed() >> 16 & 255:X2}";
 }

@@ -134,7 +134,7 @@ public sealed class BotCrowd
         // Most people bring little, a few bring much.
         var seeds = LeastSeeds * Math.Pow((double)MostSeeds / LeastSeeds, house.Chance.NextDouble());
         var money = Math.Max((long)(room.Channel.SEED * seeds), room.Channel.MIN + room.Channel.SEED * 20);
-        if (room.Channel.MAX > 0) money = Math.Min(money, room.Channel.MAX - 1);
+        if (room.Channel.HasMaximum) money = Math.Min(money, room.Channel.MAX - 1);
         return money - money % Math.Max(1, room.Channel.SEED / 10);
     }
 

@@ -394,6 +394,18 @@ public class HouseGamesTests
         (StringUtil.ParseMoney(Held(game, Asset.Chip)), StringUtil.ParseMoney(Held(game, Asset.Coin) / 1000)),
         (game.Read<ViewChip>(), game.Read<ViewCoin>()));
 
+    [Fact]
+    public void WhoHasTurnedBackIsNotLedToTheRoulette()
+    {
+        using var game = new Played().OpenPage("SceneJackpot").SeeGifts();
+        var come = game.Line.Delay("ToS_ROULETTE_INFO");
+        game.Do(RouletteManager.Enter);
+        game.Back();
+        come();
+        game.For(3);
+        Assert.DoesNotContain("pop_minigameTodayInfo", game.Popups);
+    }
+
     private static Played AtTheRoulette()
     {
         var game = new Played().OpenPage("SceneJackpot").SeeGifts();

@@ -29,6 +29,11 @@ public class GameServerManagerTests : IDisposable
     }
 
     [Fact]
+    public void EachMessageThatTellsATimeSetsTheClock() => Assert.All(
+        typeof(SocketMessage).Assembly.GetTypes().Where(type => type.Name.StartsWith("GS2C_") && type.GetProperty("Time") != null),
+        type => Assert.True(type.IsAssignableTo(typeof(ITimed)), type.Name));
+
+    [Fact]
     public void HeartbeatsKeepTheServersClock()
     {
         game.Enter();

@@ -22,6 +22,8 @@ public class EnterGameTests
         Assert.Equal(data, ((ToS_ENTER_GAME)first!.data).data);
         game.Until(() => first.Ended);
         game.Do(() => Assert.NotNull(game.Session.EnterGame("CHANNEL", "CPP5K")));
+        game.Do(game.Session.TurnBack);
+        game.Do(() => Assert.NotNull(game.Session.EnterGame("CHANNEL", "CPP10K")));
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public sealed class KnownServerTests : IDisposable
     }
 
     private static LocalServer Start(string? data, int port) =>
-        LocalServer.Start(new() { Content = new Content().Root, Data = data, Port = port, Enciphered = true, Developer = true });
+        LocalServer.Start(new() { Content = new Content().Root, Data = data, Port = port, IsShared = true, Developer = true });
 
     /// <summary>Ends the server and starts another one at its address: the known one, or one that is new.</summary>
     private void Succeed(bool known)
@@ -214,6 +214,8 @@ public sealed class KnownServerTests : IDisposable
     {
         using var app = new App();
         app.Provide(new ClientOptions { LobbyAddress = "https://casino.example/" });
+        // Nor does it learn what another service is told.
+        Assert.Equal("https://naver.example/", KnownServer.GetInstance().ScopeOf("https://naver.example/oauth/"));
         var refusal = await Assert.ThrowsAsync<HttpRequestException>(() => WebTransport.GetInstance().Get(server.Address));
         Assert.IsType<AuthenticationException>(refusal.InnerException);
     }

@@ -62,6 +62,16 @@ public sealed class ZovoTests : IDisposable
     }
 
     [Fact]
+    public void ThePressThatEndsTheShowOfTheLinesBuysNoSpin()
+    {
+        run.Game.Do(((ZovoSlot)run.Machine).Intro.OpenPop);
+        run.Game.For(1);
+        run.Game.Press("TouchScreen");
+        run.Game.For(1);
+        Assert.True(run.IsIdle);
+    }
+
+    [Fact]
     public void TheNightOfABoughtSpinComesAgainAlsoWhenTheLastOneIsJustEnding()
     {
         var scenery = ((ZovoSlot)run.Machine).Scenery;
