@@ -168,6 +168,28 @@ public sealed class WayTests
         StaysInTheLobby(game, request);
     }
 
+    [Theory]
+    [InlineData(Lobby, "CPP10K")]
+    [InlineData(Tables, "btn_connect")]
+    public void WhoTurnsBackWhileTheTableLoadsStaysForNoHand(string from, string press)
+    {
+        using var game = InLobby();
+        var money = (game.Store.playerData.chip, game.Store.playerData.coin);
+        for (var frames = 1; frames < 40; frames += 3)
+        {
+            Press(game, Starts[from]);
+            game.Until(() => Stands(game, from));
+            game.Press(press);
+            game.For(frames / 60.0);
+            game.Back();
+            game.For(4);
+            // From a table of the lounge he comes back to its list.
+            if (Place(game) == from) game.Back();
+            StaysInTheLobby(game, $"{frames} frames later");
+            Assert.Equal(money, (game.Store.playerData.chip, game.Store.playerData.coin));
+        }
+    }
+
     [Fact]
     public void WhoAsksForAnotherTableAndLeavesAtOnceIsNotLedThere()
     {

@@ -12,6 +12,7 @@ public abstract class TableScene : Node
     private readonly Node ears = new("events");
     private readonly Ending laidOut = new();
     private Turn? turn;
+    private Routine? wayBack;
     private bool left;
 
     protected TableScene()
@@ -36,6 +37,7 @@ public abstract class TableScene : Node
         uiBettingList.OnBetting = type => SendBetting(type);
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
+        Listen(ScenePopupManager.GetInstance().BackAsked, () => wayBack ??= Run(TurnBack()));
         // The way to another table is known before this one has been left.
         ears.Listen(WebServerManager.GetInstance().OnEnterGameComplete, () => Leave());
     }
@@ -286,6 +288,13 @@ public abstract class TableScene : Node
             Table.game_step = message.GameStep;
             ShowPot(message.PotMoney);
         });
+    }
+
+    // Who turns back before he has seen the table stays for no hand.
+    private IEnumerator<Wait> TurnBack()
+    {
+        yield return Wait.For(laidOut);
+        if (!left) Session.SendAction(ActionType.ExitGame);
     }
 
     private IEnumerator<Wait> InitProcess()

@@ -13,7 +13,7 @@ public abstract class SceneLoading : PopupBase
     /// <summary>Shows what lies behind, then runs the action.</summary>
     public abstract void FadeIn(Action onEnd);
 
-    protected override void OnBack() { }
+    protected override void OnBack() => ScenePopupManager.GetInstance().BackAsked.Raise();
 
     protected override void OnShow()
     {

@@ -18,6 +18,9 @@ public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
         if (ways > 0 && !IsCovering) Show();
     });
 
+    /// <summary>The back key was pressed on the way: the place that is still covered may let the player go.</summary>
+    public Signal BackAsked { get; } = new();
+
     /// <summary>A cover lies over the stage, or just fades away.</summary>
     public bool IsCovering => cover is { OnStage: true };
 

@@ -22,7 +22,7 @@ public sealed class BtnExit : GameButton
     /// <summary>Invites to leave again: a reservation has ended with the seat.</summary>
     public void SetEnableWaitExit() => Reserve(false);
 
-    protected override void OnShow() => BackManager.GetInstance().AddEvent(this, OnClick);
+    protected override void OnShow() => BackManager.GetInstance().AddPage(this, OnClick);
 
     protected override void OnHide()
     {
