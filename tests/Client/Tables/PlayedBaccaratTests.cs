@@ -422,6 +422,7 @@ public sealed class PlayedBaccaratTests
     [Theory]
     [InlineData("btn_emoti")]
     [InlineData("seat")]
+    [InlineData("bigRoad")]
     public void ThePressThatClosesAPanelBetsNothing(string opens)
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
@@ -429,9 +430,10 @@ public sealed class PlayedBaccaratTests
         visit.Press(opens == "seat" ? visit.Seen<BCR_ViewPlayer>().First(seat => seat.GetData() != null).Name : opens);
         game.For(0.6);
         Assert.Single(game.Popups);
+        var field = game.Sight.Reach(game.Sight.Find("area_bw").Single())!.Value;
         foreach (var bet in (int[])[0, 10])
         {
-            visit.Press("area_bw");
+            game.Do(() => game.App.Pointer.Swipe(field, field, 1));
             game.For(0.5);
             Assert.Equal((0, bet), (game.Popups.Length, visit.Me.Betting.GetValueOrDefault(Area.BW)));
         }

@@ -12,6 +12,7 @@ public sealed class PopScoreboard : SlidingPopup
     private const double AutoTime = 5;
 
     private readonly Toggle toggle = new("switch") { Name = "toggle", Position = new(444, 146), TouchMargin = 6 };
+    private bool leavesByItself;
 
     public PopScoreboard()
         : base(new Anchor(0, -1), new(0, Y_MOVE), new(0, Y_INIT))
@@ -29,6 +30,9 @@ public sealed class PopScoreboard : SlidingPopup
         Road(data.scoreboard3, 22, 16, new(-538, -70));
         Road(data.scoreboard4, 22, 16, new(-176, -70));
         Road(data.scoreboard5, 22, 16, new(186, -70));
+
+        // It hides what a press beside it would bet on.
+        CloseAtPressElsewhere(Close, _ => leavesByItself);
 
         void Road(BCR_ScoreboardData road, int columns, float step, Vector2 corner)
         {
@@ -50,6 +54,7 @@ public sealed class PopScoreboard : SlidingPopup
     public void Open(bool isAutoOpened)
     {
         if (state != State.CLOSE) return;
+        leavesByItself = isAutoOpened;
         Active = true;
         if (isAutoOpened) After(AutoTime, Close);
     }
