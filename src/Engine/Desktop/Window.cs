@@ -251,6 +251,7 @@ public sealed unsafe class Window : IDisposable
         if (app.Stage.Held) return;
         shown = true;
         Render();
+        app.Pictures.Replace();
     }
 
     // A frame that was not drawn leaves the last picture in the window.

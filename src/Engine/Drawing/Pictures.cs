@@ -248,6 +248,7 @@ public sealed class Pictures : IDisposable
     internal void Load(Picture picture)
     {
         picture.Loading = true;
+        onlyHiddenLeft = false;
         Waiting++;
         foreach (var other in picture.Companions) other.Ask();
         var density = DensityOf(picture.Size, PixelsPerUnit, picture.Enlarged * picture.Detail);
@@ -346,7 +347,6 @@ public sealed class Pictures : IDisposable
     {
         foreach (var delivery in deliveries) delivery.Await();
         ofScene.Look(realTime);
-        if (retired.Count > 0) Replace();
         while (loader.TryTake(out var done)) Accept(done);
         for (var budget = Hurry ? HurriedBudget : UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
         {
@@ -401,14 +401,16 @@ public sealed class Pictures : IDisposable
         Glyphs.Drop(page);
     }
 
-    // What is seen asks for its successor by being drawn. What is hidden follows when there is nothing else to do, so that nobody has to
-    // wait for it later.
-    private void Replace()
+    /// <summary>
+    /// After a frame: what is seen has asked for its successor by being drawn. What is hidden follows when there is nothing else to do, so
+    /// that nobody has to wait for it later.
+    /// </summary>
+    internal void Replace()
     {
-        if (Waiting > 0) return;
-        onlyHiddenLeft = true;
-        var hidden = Old.Take(4 * PictureLoader.Threads).ToList();
+        if (retired.Count == 0 || Waiting > 0) return;
+        var hidden = Old.Take(PictureLoader.Threads).ToList();
         foreach (var picture in hidden) picture.Ask();
+        onlyHiddenLeft = true;
         if (hidden.Count == 0) FreeRetired();
     }
 

@@ -160,6 +160,34 @@ public class WindowTests
         }
     }
 
+    [Fact]
+    public void AWindowWhoseSizeChangesTwiceKeepsAllThatIsSeen()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var app = new App();
+        using var window = new Window(app, 1138, 640, "twice");
+        var art = Path.Combine(new Content().Root, "art");
+        var names = Directory.GetFiles(art, "*.svg", SearchOption.AllDirectories).Where(file => new FileInfo(file).Length > 3000).Order().Take(240)
+            .Select(file => Path.GetRelativePath(art, file)[..^4]);
+        app.Scenes.Load(() =>
+        {
+            var scene = new Node("pictures");
+            foreach (var (place, name) in names.Index())
+                scene.Add(new Sprite(name) { Position = new(place % 20 * 54 - 513, place / 20 * 50 - 275), Size = new(50, 46) });
+            return scene;
+        });
+        window.Settle();
+        foreach (var (width, height) in new[] { (1920, 1080), (1138, 640) })
+        {
+            Tool("search", "--class", "twice", "windowsize", $"{width}", $"{height}");
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < 1;)
+            {
+                window.Frame();
+                Assert.Equal(0, window.Painter.Lacking.Length);
+            }
+        }
+    }
+
     /// <summary>Types 카르멘 with the desktop's own input method, which keeps the last syllable open, and goes on at once.</summary>
     [Fact]
     public void AKoreanNameArrivesWhole()
