@@ -175,7 +175,7 @@ public sealed class WayTests
     {
         using var game = InLobby();
         var money = (game.Store.playerData.chip, game.Store.playerData.coin);
-        for (var frames = 1; frames < 40; frames += 3)
+        for (var frames = 0; frames < 40; frames += frames < 3 ? 1 : 4)
         {
             Press(game, Starts[from]);
             game.Until(() => Stands(game, from));

@@ -8,6 +8,7 @@ public sealed class BackManager : cSingletonObject<BackManager>
 
     private readonly List<(Node Owner, Action? Back, long Since)> list = [];
     private long bareSince;
+    private bool late;
 
     /// <summary>Nothing is open: whoever has the message box asks the player.</summary>
     public Signal ExitAsked { get; } = new();
@@ -40,7 +41,10 @@ public sealed class BackManager : cSingletonObject<BackManager>
     {
         // While the screen changes nobody sees yet what the key would act on.
         var since = list.Count > 0 ? list[^1].Since : bareSince;
-        if (!App.Keyboard.WentDown(Key.Escape, since) || SceneTransition.GetInstance().IsRunning) return;
+        // The way has just been found: the key is for what comes with the next frame.
+        var went = late || App.Keyboard.WentDown(Key.Escape, since);
+        late = went && SceneLoadManager.GetInstance().IsLoading;
+        if (!went || late || SceneTransition.GetInstance().IsRunning) return;
         if (list.Count > 0) list[^1].Back?.Invoke();
         else if (!ScenesWithoutExit.Contains(GameSceneManager.GetInstance().sceneName)) CreatePopExit();
     }

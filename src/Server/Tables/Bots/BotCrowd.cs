@@ -59,7 +59,7 @@ public sealed class BotCrowd
                 rooms.Remove(room);
                 return;
             }
-            if (Lacks(room)) Call();
+            if (Lacks(room)) CallWhereNeeded();
             else if (Bots(room) > wanted()) SendHome(room);
             HurryOthers(room);
             house.Scheduler.After(house.Chance.Next(2_000, 12_000), LookAround);
@@ -96,7 +96,7 @@ public sealed class BotCrowd
 
     // Whoever gathers many of them leaves no player alone: who is free goes where the fewest are, and when all are out somebody comes from
     // a table that others only watch, or from the fullest.
-    private void Call()
+    private void CallWhereNeeded()
     {
         var room = rooms.Keys.Where(Lacks).OrderByDescending(IsPlayed).ThenBy(Bots).First();
         if (Come(room) is { } guest) Say(room, guest, Mood.Greeting, 1.5, house.Scheduler.Now + 1500);
