@@ -272,6 +272,7 @@ public sealed class PromiseTests
         // A refill of coins earns the same offer.
         house[Asset.Coin] = 0;
         Assert.Equal([Consts.POPUP_REFILL], Told());
+        Assert.Contains("손실 한도", house.Refused(new ToS_ENTER_GAME { type = "CHANNEL", data = "CPP10K" }).text);
         house.Skip(6 * Hour);
         Assert.Equal([Consts.POPUP_REFILL, "PRDHEAL"], Told());
         Assert.Equal(50_000_000, house[Asset.Chip]);

@@ -169,13 +169,14 @@ public sealed class CardRooms : IServerPart
             error.Popup.options = new() { [Consts.WRONG_ROOM] = request.data ?? "" };
             throw error;
         }
+        var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
+        // It comes before the money: nobody is to buy chips that he may not play with.
+        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
+            throw Links.Refusal(refusal, "이용약관", "TERMS");
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])
             && !guests.ContainsKey(call.Player))
             throw new WebError(RoomSetup.Terms(wish.Channel, asset => call[asset]));
-        var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
-        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
-            throw Links.Refusal(refusal, "이용약관", "TERMS");
         return new() { connectGame = Admit(call.Player, wish) };
     }
 
