@@ -2,6 +2,9 @@ namespace Engine;
 
 public partial class Node
 {
+    // A little more than panels need to go.
+    private const double SlideTime = 0.3;
+
     private Action? clicked;
 
     /// <summary>Runs when the node is pressed and released on it; setting it makes the node touchable.</summary>
@@ -68,12 +71,18 @@ public partial class Node
     /// <summary>From now on a press beside the node closes it, while it is shown.</summary>
     /// <param name="close">Closes it.</param>
     /// <param name="belongs">Tells what counts as its own although it hangs outside, such as its button or an unfolded list.</param>
-    public void CloseAtPressElsewhere(Action close, Func<Node?, bool>? belongs = null) => Listen(App.Pointer.PressBegan, met =>
+    public void CloseAtPressElsewhere(Action close, Func<Node?, bool>? belongs = null)
     {
-        if (IsAbove(met) || belongs?.Invoke(met) == true) return;
-        App.Pointer.ClosedPanel = true;
-        close();
-    });
+        var closed = double.NegativeInfinity;
+        Listen(App.Pointer.PressBegan, met =>
+        {
+            // While it slides away it takes no further press.
+            if (App.Clock.PressTime < closed + SlideTime || IsAbove(met) || belongs?.Invoke(met) == true) return;
+            closed = App.Clock.PressTime;
+            App.Pointer.ClosedPanel = true;
+            close();
+        });
+    }
 
     internal void Press(bool down, bool click)
     {

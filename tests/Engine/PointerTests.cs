@@ -60,6 +60,18 @@ public class PointerTests
         Assert.Equal(counts, taken.Count);
     }
 
+    [Fact]
+    public void ThePressAfterTheOneThatClosesAPanelCountsWhileThatStillSlidesAway()
+    {
+        app.Root.Add(new Node("beside") { Size = new(100), YieldsToPanels = true, Clicked = () => taken.Add("beside") });
+        app.Root.Add(new Node("other") { Size = new(100), X = -200, YieldsToPanels = true, Clicked = () => taken.Add("other") });
+        app.Root.Add(new Node("panel") { Size = new(100), X = 200 }).CloseAtPressElsewhere(() => { });
+        Press();
+        app.StepFor(0.1);
+        Press(-200);
+        Assert.Equal(["other"], taken);
+    }
+
     // Which of the following presses is the first to count for what has come in the place of another.
     [Theory]
     [InlineData(0.2, false, false, 8)]
