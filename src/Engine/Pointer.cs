@@ -38,10 +38,10 @@ public sealed class Pointer
     private IDraggable? dragged;
     private Vector2 pressedAt;
     private bool dragTried;
-    // The last press that counted: who took it, if he still lies there, and as what.
+    // The last press that counted: who took it or left it to a panel, if he still lies there, and as what.
     private Node? taker;
     private string takenAs = "";
-    private bool takenSteadily;
+    private bool takenSteadily, yielded;
     private Vector2 takenAt;
 
     internal Pointer(App app)
@@ -91,8 +91,13 @@ public sealed class Pointer
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
     /// <summary>A press that meets a node at this point does nothing: it goes on with a burst, and was not meant for it.</summary>
-    public bool Ignores(Node? met, Vector2 at) => FollowsAnother(at, takenSteadily && met is { Steady: true })
-        && !(met?.TakesSecondPress ?? met != null && met == taker && met.Meaning == takenAs);
+    public bool Ignores(Node? met, Vector2 at)
+    {
+        var same = met != null && met == taker && met.Meaning == takenAs;
+        // What left the press to a panel lay there all the time: only the second of a double click is not meant for it.
+        var steady = same && yielded || takenSteadily && met is { Steady: true };
+        return FollowsAnother(at, steady) && !(met?.TakesSecondPress ?? same && !yielded);
+    }
 
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);
@@ -171,15 +176,14 @@ public sealed class Pointer
         ClosedPanel = false;
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
-        var yields = ClosedPanel && node.YieldsToPanels;
+        yielded = ClosedPanel && node.YieldsToPanels;
         Second = node == taker && FollowsAnother(Position);
-        // The panel took it: the second press of a double click is not meant for what yields either.
-        taker = yields ? null : node;
+        taker = node;
         takenAs = node.Meaning;
         takenSteadily = node.Steady;
         takenAt = Position;
         burst.Begin();
-        if (yields) return;
+        if (yielded) return;
         Pressed = node;
         node.Press(true, false);
     }

@@ -12,6 +12,19 @@ public class PointerTests
 
     private void Press(float x = 0) => app.Pointer.Swipe(new(x, 0), new(x, 0), 1);
 
+    /// <summary>Presses again and again at one place, and tells which of these presses is the first that counts.</summary>
+    private int PressOn(double pause)
+    {
+        var before = taken.Count;
+        var presses = 0;
+        for (; taken.Count == before; presses++)
+        {
+            app.StepFor(pause);
+            Press();
+        }
+        return presses;
+    }
+
     [Theory]
     [InlineData("gone", 0.1, 0, false)]
     [InlineData("gone", 0.35, 7, false)]
@@ -72,6 +85,25 @@ public class PointerTests
         Assert.Equal(["other"], taken);
     }
 
+    [Theory]
+    [InlineData(0.2, false, 3)]
+    [InlineData(0.3, false, 2)]
+    [InlineData(0.5, false, 1)]
+    [InlineData(0.3, true, 5)]
+    public void WhoPressesOnAfterClosingAPanelIsSoonHeardByWhatLayThereAllTheTime(double pause, bool replaced, int counts)
+    {
+        var field = app.Root.Add(new Node("field") { Size = new(100), YieldsToPanels = true, Clicked = () => taken.Add("field") });
+        var panel = app.Root.Add(new Node("panel") { Size = new(100), X = 200 });
+        panel.CloseAtPressElsewhere(() => panel.Active = false);
+        Press();
+        if (replaced)
+        {
+            field.Destroy();
+            Add("next");
+        }
+        Assert.Equal(counts, PressOn(pause));
+    }
+
     // Which of the following presses is the first to count for what has come in the place of another.
     [Theory]
     [InlineData(0.2, false, false, 8)]
@@ -86,13 +118,7 @@ public class PointerTests
         button.Clicked += button.Destroy;
         Press();
         Add("next", steady: steady);
-        var presses = 0;
-        for (; taken.Count == 1; presses++)
-        {
-            app.StepFor(pause);
-            Press();
-        }
-        Assert.Equal(counts, presses);
+        Assert.Equal(counts, PressOn(pause));
     }
 
     [Fact]
