@@ -438,4 +438,21 @@ public sealed class PlayedBaccaratTests
             Assert.Equal((0, bet), (game.Popups.Length, visit.Me.Betting.GetValueOrDefault(Area.BW)));
         }
     }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.4)]
+    public void ASlowPressOnTheSmallScoreboardOpensAndClosesTheLargeOneAsAQuickOneDoes(double seconds)
+    {
+        using var visit = new BaccaratVisit().Enter();
+        var game = visit.Game;
+        foreach (var open in (int[])[1, 0])
+        {
+            game.Do(() => game.App.Pointer.Hold(visit.Seen<BCR_UIScoreboard>().Single().Find("bigRoad")!));
+            game.For(seconds);
+            game.Do(game.App.Pointer.Release);
+            game.For(0.6);
+            Assert.Equal(open, game.Popups.Length);
+        }
+    }
 }

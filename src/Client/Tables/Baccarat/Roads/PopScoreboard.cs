@@ -31,8 +31,8 @@ public sealed class PopScoreboard : SlidingPopup
         Road(data.scoreboard4, 22, 16, new(-176, -70));
         Road(data.scoreboard5, 22, 16, new(186, -70));
 
-        // It hides what a press beside it would bet on. Whoever has it come by itself bets all the same.
-        CloseAtPressElsewhere(Close, _ => leavesByItself);
+        // It hides what a press beside it would bet on. Whoever has it come by itself bets all the same. The small one closes it itself.
+        CloseAtPressElsewhere(Close, met => leavesByItself || met?.Above<BCR_UIScoreboard>() != null);
 
         void Road(BCR_ScoreboardData road, int columns, float step, Vector2 corner)
         {
