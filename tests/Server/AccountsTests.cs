@@ -106,6 +106,17 @@ public sealed class AccountsTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasLeftBesideAReadOnlyFileCanBeWrittenAsSoonAsThatCan()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var left = Path.Combine(folder, "accounts.db-shm");
+        File.WriteAllText(left, "");
+        File.SetUnixFileMode(left, UnixFileMode.UserRead);
+        new Database(Path.Combine(folder, "accounts.db")).Dispose();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(left));
+    }
+
+    [Fact]
     public void ThePlayLogAnswersWhatPagesAsk()
     {
         using var accounts = new Accounts();

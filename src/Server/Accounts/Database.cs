@@ -80,7 +80,7 @@ internal sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    // SQLite gives new files beside it the same rights.
+    // SQLite gives new files beside it the same rights. What it made while the file was read-only would keep that closed for ever.
     private static void KeepPrivate(string file)
     {
         if (OperatingSystem.IsWindows() || Directory.Exists(file))
@@ -89,8 +89,9 @@ internal sealed class Database : IDisposable
         if (!File.Exists(file))
             new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own })
                 .Dispose();
+        var rights = File.GetUnixFileMode(file) & own;
         foreach (var part in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
-            File.SetUnixFileMode(part, File.GetUnixFileMode(part) & own);
+            File.SetUnixFileMode(part, rights);
     }
 
     private SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
