@@ -264,13 +264,14 @@ public sealed class CheatTests
         }
 
         using CountdownEvent taken = new(2);
-        using ManualResetEventSlim open = new();
-        for (var i = taken.InitialCount; i > 0; i--)
+        using ManualResetEventSlim open = new(), end = new();
+        // One of the two places stays taken to the end: two at once would race for the accounts, and keep no order there.
+        foreach (var gate in new[] { open, end })
         {
             new Thread(() => house.Server.Context.Requests.Run(House.Caller("first"), () =>
             {
                 taken.Signal();
-                open.Wait();
+                gate.Wait();
                 return true;
             })).Start();
         }
@@ -279,6 +280,7 @@ public sealed class CheatTests
         waiting.Add(Ask(guest, "1002"));
         open.Set();
         await Task.WhenAll(waiting);
+        end.Set();
         var served = house.Accounts.Commit(ledger => ledger.Read<FriendBook>(house.Player.Id, FriendBook.Name)).Status.Keys.ToList();
         Assert.InRange(served.IndexOf(guest.Id), 0, 10);
     }

@@ -56,8 +56,8 @@ internal sealed class House : IDisposable
     }
 
     /// <summary>Somebody who asks a part of the server without a line to it.</summary>
-    public static Caller Caller(string user = "", string from = "127.0.0.1") =>
-        new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, default);
+    public static Caller Caller(string user = "", string from = "127.0.0.1", CancellationToken gone = default) =>
+        new(IPEndPoint.Parse(from), new(IPAddress.Loopback, 0), (_, _) => user, gone);
 
     /// <summary>A player who has not signed in, in a program of another user of this machine.</summary>
     public WebPlayer Stranger(string user, string name = "")

@@ -7,6 +7,7 @@ using Server;
 
 namespace Tests;
 
+[Collection(nameof(WindowTests))]
 public sealed class ProgramTests : IDisposable
 {
     private readonly string data = Directory.CreateTempSubdirectory().FullName;
@@ -84,10 +85,8 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public async Task WhoComesWhileTheServerStartsWaitsForItsAddress()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        var port = ((IPEndPoint)free.LocalEndpoint).Port;
-        free.Stop();
+        // Below those that the system gives to whoever asks for any.
+        var port = Random.Shared.Next(20_000, 30_000);
         using var program = new Served("--serve", $"{port}", "--data", data);
         using var player = new WebPlayer($"https://127.0.0.1:{port}/", "");
         var clock = Stopwatch.StartNew();

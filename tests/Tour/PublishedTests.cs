@@ -17,7 +17,8 @@ public sealed class PublishedTests
             var project = Path.Combine(Path.GetDirectoryName(built)!, "..", "..");
             await Run("dotnet", $"publish {project} --self-contained -c Release -m:1 -v q --nologo -o {folder}");
             var picture = Path.Combine(folder.FullName, "title.png");
-            await Run(Path.Combine(folder.FullName, "Play"), $"--size 854x480 --data {folder}/data --shot {picture}");
+            // On a screen of its own, where no other test presses. On a busy machine the title takes seconds to come.
+            await Run("xvfb-run", $"-a {folder}/Play --size 854x480 --data {folder}/data --shot {picture} --after 10");
             using var title = SKBitmap.Decode(picture);
             Assert.True(title.Pixels.Distinct().Count() > 1000, "The picture of the title is blank.");
         }

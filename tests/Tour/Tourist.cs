@@ -154,14 +154,26 @@ internal sealed class Tourist(string[] places) : Node
     private IEnumerator<Wait> Looking(string place)
     {
         yield return Until($"the pictures of {place}", () => App.Pictures.Waiting == 0 && !SceneTransition.GetInstance().IsRunning);
-        yield return Wait.Seconds(0.4);
-        yield return Wait.EndOfFrame;
-        using var picture = App.Window!.Picture();
-        var colours = Enumerable.Range(0, 64 * 36)
-            .Select(spot => picture.GetPixel(spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
-            .Distinct().Count();
+        var clock = Stopwatch.StartNew();
+        int colours;
+        do
+        {
+            // On a busy machine a page is dark for longer.
+            yield return Wait.Seconds(0.4);
+            yield return Wait.EndOfFrame;
+            colours = Colours();
+        }
+        while (colours < FewestColours && clock.Elapsed.TotalSeconds < Patience);
         if (colours < FewestColours) Fail($"The picture of {place} is blank: {colours} colours.");
         Console.WriteLine(place);
+    }
+
+    private int Colours()
+    {
+        using var picture = App.Window!.Picture();
+        return Enumerable.Range(0, 64 * 36)
+            .Select(spot => picture.GetPixel(spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
+            .Distinct().Count();
     }
 
     private void Click(Vector2 point)

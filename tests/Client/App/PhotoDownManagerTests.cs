@@ -7,6 +7,7 @@ using SkiaSharp;
 
 namespace Tests;
 
+[Collection(nameof(WindowTests))]
 public class PhotoDownManagerTests
 {
     // A green picture, 16 pixels wide.

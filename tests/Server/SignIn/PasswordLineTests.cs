@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Server;
 
 namespace Tests;
@@ -71,13 +72,14 @@ public sealed class PasswordLineTests : IDisposable
     [Fact]
     public async Task AProofIsForOnePasswordAndOutlastsThoseThatWaitedInVain()
     {
-        using (var impatient = house.Stranger("guest"))
-        {
-            var given = await Flood(impatient, 20, i => Join($"another{i}"));
-            Assert.DoesNotContain(given, task => task.IsCompleted);
-        }
-        // The server hears a moment later that he has hung up.
-        await Task.Delay(TimeSpan.FromSeconds(2));
+        using var gone = new CancellationTokenSource();
+        var impatient = House.Caller("guest", gone: gone.Token);
+        // Each call returns once its request stands in the line.
+        var given = Enumerable.Range(0, 20).Select(i => house.Server.Dispatcher.Answer(
+            nameof(ToS_JOIN_ORVANTA_ACCOUNT), "", JsonSerializer.SerializeToUtf8Bytes(Join($"another{i}"), WebCodec.Json), impatient)).ToArray();
+        Assert.DoesNotContain(given, task => task.IsCompleted);
+        await gone.CancelAsync();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => Task.WhenAll(given).WaitAsync(patience));
         var many = await Flood(house.Player, 20, i => Join($"further{i}"));
         open.Set();
         Assert.Single(await Task.WhenAll(many).WaitAsync(patience), reply => reply is ToC_JOIN_ORVANTA_ACCOUNT { result: "OK" });
