@@ -104,8 +104,8 @@ internal sealed class Tourist(string[] places) : Node
         witness.Watching = false;
         yield return Until("a card", () => App.Stage.InView().OfType<CardObject>().Any());
         yield return Look(scene);
-        witness.Watching = true;
         yield return Until("the way out", () => App.Scenes.Active?.Name != scene, "btn_die", "나가기", "btn_menu");
+        witness.Watching = true;
     }
 
     private IEnumerator<Wait> Visit(string page)
